@@ -1,0 +1,55 @@
+/** Turns a touch that ends over its node into clicks for the handlers that a template names. */
+import { Component } from './component.ts';
+import { guard } from './guard.ts';
+import type { Node } from './node.ts';
+import type { TouchEvent } from './touch.ts';
+
+export interface ClickHandler {
+  component?: Component;
+  /** Name of the component's operation; one that does not exist does nothing. */
+  handler: string;
+  /** Text handed to the handler, such as an answer code. */
+  data?: string;
+}
+
+export class Button extends Component {
+  readonly takesTouches = true;
+  handlers: ClickHandler[] = [];
+  /** Off: the button still takes the touch, but does not click. */
+  interactable = true;
+  /** Sinks while it is pressed. */
+  sinks = true;
+
+  /** @internal Handlers that a level has put on the node have run by now. */
+  hear(event: TouchEvent): void {
+    event.stop();
+    this.node.pressed =
+      this.sinks && this.interactable && (event.kind === 'touch-start' || event.kind === 'touch-move');
+    this.node.changed();
+    if (event.kind === 'touch-end' && this.interactable) this.click(event);
+  }
+
+  click(event?: TouchEvent): void {
+    const told = event ?? ({ target: this.node, currentTarget: this.node } as unknown as TouchEvent);
+    told.target = this.node;
+    for (const { component, handler, data } of [...this.handlers]) {
+      const operation = (component as unknown as Record<string, unknown> | undefined)?.[handler];
+      if (typeof operation === 'function' && !component?.isGone)
+        guard(() => operation.call(component, told, data), `${handler}(${data ?? ''}) of "${this.node.name}"`);
+    }
+  }
+
+  override onDisable(): void {
+    this.node.pressed = false;
+  }
+}
+
+/** Stops touches from reaching what lies beneath: the veil behind a panel. */
+export class TouchBlocker extends Component {
+  readonly takesTouches = true;
+}
+
+/** The button of a node, made when there is none. */
+export function buttonOf(node: Node): Button {
+  return node.get(Button) ?? node.addComponent(Button);
+}

@@ -1,0 +1,326 @@
+/** Turns the short JSON pages that people write into nodes with components, and says what does not fit together. */
+import { buttonOf, TouchBlocker } from './button.ts';
+import type { Component, ComponentClass } from './component.ts';
+import { vec } from './geometry.ts';
+import { fault } from './guard.ts';
+import type { Align, Arrange } from './layout.ts';
+import { Node } from './node.ts';
+import { Slot } from './slots.ts';
+import { type Fill, Label, Mask, type Outline, Panel, Sprite } from './visuals.ts';
+
+export interface NodeSpec {
+  name?: string;
+  /** Picture: "noto:red-apple", or "car" for a drawing of our own. */
+  pic?: string;
+  /** Text; on a node with a picture or box it is centred over it. */
+  text?: string;
+  /** A rounded box: the name of a look, or its settings. */
+  box?: string | Record<string, unknown>;
+  /** Small picture beside or above the text of a box. */
+  icon?: string;
+  /** Place relative to the parent's middle, right and up. */
+  at?: [number, number];
+  size?: number | [number, number];
+  scale?: number | [number, number];
+  angle?: number;
+  opacity?: number;
+  color?: string;
+  /** Drawing order among siblings; 0 when left out. */
+  z?: number;
+  anchor?: [number, number];
+  hidden?: boolean;
+  shadow?: boolean;
+  slice?: [number, number, number, number];
+  fill?: Fill;
+  font?: number;
+  wrap?: number;
+  lineHeight?: number;
+  textAlign?: 'left' | 'center' | 'right';
+  outline?: Outline;
+  /** The text shrinks into the node's size. */
+  fit?: boolean;
+  /**
+   * What a tap does: an answer code (handed to onBtn), a handler's name, or a handler with its text.
+   * `true` takes the touch and does nothing.
+   */
+  tap?: number | string | [string, string | number] | true;
+  /** Keeps touches from what lies beneath. */
+  blocks?: boolean;
+  /** Shows the children only inside the node. */
+  mask?: true | Record<string, unknown>;
+  align?: Align;
+  arrange?: Arrange;
+  /** Components by name, with their settings. */
+  with?: Record<string, Record<string, unknown>>;
+  /** A piece that many templates share; what is written beside it wins. */
+  use?: string;
+  /** Changes to nodes of the used piece, by their names. */
+  set?: Record<string, NodeSpec>;
+  nodes?: NodeSpec[];
+}
+
+export interface Template extends NodeSpec {
+  /** The component on the root whose fields are bound. */
+  component?: string;
+  fields?: Record<string, unknown>;
+  /** Templates that are loaded together with this one, by path. */
+  needs?: string[];
+  // What every level says about itself.
+  question?: string;
+  hint?: string;
+  answer?: string;
+  praise?: string;
+  /** How a player fails and solves it; kept out of the shipped game. */
+  play?: { wrong?: string[]; right: string[]; [more: string]: unknown };
+}
+
+/** What does not fit: file, node and remedy in one line. */
+export type Complaint = (message: string) => void;
+
+const classes = new Map<string, ComponentClass>();
+const pieces = new Map<string, NodeSpec>();
+let boxLooks: Record<string, Record<string, unknown>> = {};
+
+/** Components are known to templates by the names under which their modules export them. */
+export function registerComponents(exported: Record<string, unknown>): void {
+  for (const [name, kind] of Object.entries(exported))
+    if (typeof kind === 'function') classes.set(name, kind as ComponentClass);
+}
+
+export const componentClass = (name: string): ComponentClass | undefined => classes.get(name);
+
+export function registerPieces(found: Record<string, NodeSpec>): void {
+  for (const [name, spec] of Object.entries(found)) pieces.set(name, spec);
+}
+
+export function registerLooks(looks: { boxes: Record<string, Record<string, unknown>> }): void {
+  boxLooks = looks.boxes;
+}
+
+/** The colour in which texts are written unless a template says otherwise. */
+const INK = '#5b3a1a';
+
+/**
+ * Builds the nodes of a template. Nothing runs until they are added to something that is active.
+ * Without `complain`, faults are reported and the rest is built all the same.
+ */
+export function instantiate(template: Template, path = template.name ?? '', complain?: Complaint): Node {
+  const tell: Complaint = complain ?? (message => fault(new Error(message), 'template'));
+  const file = path.split('/').pop() ?? path;
+  const building = new Building(template, message => tell(`${file}.json: ${message}`));
+  return building.build(file);
+}
+
+class Building {
+  /** Components with the settings that the template gives them, bound when the whole tree stands. */
+  private readonly made: { component: Component; name: string; settings: Record<string, unknown> }[] = [];
+  private readonly taps: { node: Node; tap: NonNullable<NodeSpec['tap']> }[] = [];
+
+  constructor(
+    private readonly template: Template,
+    private readonly complain: Complaint,
+  ) {}
+
+  build(file: string): Node {
+    const { component, fields = {} } = this.template;
+    const root = this.node(this.template, file);
+    if (component) this.attach(root, component, fields);
+    for (const { component: c, name, settings } of this.made) this.bind(root, c, name, settings);
+    for (const { node, tap } of this.taps) this.wire(node, tap);
+    return root;
+  }
+
+  private node(given: NodeSpec, name?: string): Node {
+    const spec = given.use ? this.withPiece(given) : given;
+    const node = new Node(spec.name ?? name ?? spec.pic?.split(':').pop() ?? '');
+    const [width, height] = typeof spec.size === 'number' ? [spec.size, spec.size] : (spec.size ?? [0, 0]);
+    node.setSize(width, height);
+    this.look(node, spec);
+    if (spec.at) node.position = vec(...spec.at);
+    if (spec.scale !== undefined) [node.scaleX, node.scaleY] = [spec.scale].flat().concat(spec.scale) as number[];
+    if (spec.angle) node.rotation = spec.angle;
+    if (spec.opacity !== undefined) node.opacity = spec.opacity;
+    if (spec.z) node.zOrder = spec.z;
+    if (spec.anchor) node.setAnchor(...spec.anchor);
+    if (spec.hidden) node.active = false;
+    node.align = spec.align;
+    node.arrange = spec.arrange && { ...spec.arrange };
+    if (spec.blocks) node.addComponent(TouchBlocker);
+    if (spec.tap !== undefined) this.taps.push({ node, tap: spec.tap });
+    for (const child of spec.nodes ?? []) node.add(this.node(child));
+    for (const [kind, settings] of Object.entries(spec.with ?? {})) this.attach(node, kind, settings);
+    return node;
+  }
+
+  private withPiece(given: NodeSpec): NodeSpec {
+    const { use, set = {}, ...own } = given;
+    const piece = pieces.get(use!);
+    if (!piece) {
+      this.complain(`node "${own.name ?? ''}" uses the piece "${use}", which is not in prefab/piece`);
+      return own;
+    }
+    const unused = new Set(Object.keys(set));
+    const change = (spec: NodeSpec): NodeSpec => {
+      const name = spec.name ?? '';
+      unused.delete(name);
+      const merged = { ...spec, ...set[name] };
+      return { ...merged, nodes: [...(spec.nodes ?? []).map(change), ...(set[name]?.nodes ?? [])] };
+    };
+    const base = change(piece.use ? this.withPiece(piece) : piece);
+    for (const name of unused) this.complain(`"set" names "${name}", which the piece "${use}" does not have`);
+    return { name: use, ...base, ...own, nodes: [...(base.nodes ?? []), ...(own.nodes ?? [])] };
+  }
+
+  private look(node: Node, spec: NodeSpec): void {
+    if (spec.box) {
+      const look = typeof spec.box === 'string' ? boxLooks[spec.box] : spec.box;
+      if (look) node.addComponent(Panel, p => p.set(look));
+      else this.complain(`node "${node.name}": there is no box look "${spec.box}" in looks.json`);
+    }
+    if (spec.pic) {
+      node.addComponent(Sprite, s => {
+        s.pic = spec.pic!;
+        s.slice = spec.slice;
+        s.shadow = spec.shadow ?? (!spec.slice && !spec.box && this.template.question !== undefined);
+        if (spec.fill) s.fill = spec.fill;
+      });
+    }
+    if (spec.mask) {
+      node.clips = true;
+      node.addComponent(Mask, m => spec.mask !== true && m.set(spec.mask!));
+    }
+    const over = spec.box || spec.pic;
+    if (spec.text !== undefined) this.write(node, spec, !!over);
+    else if (spec.icon) this.icon(node, spec, 0);
+    if (spec.color && !over) node.color = spec.color;
+    else if (spec.color && spec.pic) node.color = spec.color;
+  }
+
+  private write(node: Node, spec: NodeSpec, over: boolean): void {
+    const holder = over ? node.add(new Node('label')) : node;
+    holder.color = spec.color && !spec.pic ? spec.color : INK;
+    const besides = spec.icon ? this.icon(node, spec, 1) : undefined;
+    const label = holder.addComponent(Label, l => {
+      l.font = spec.font ?? besides?.font ?? 46;
+      l.align = spec.textAlign ?? 'center';
+      l.lineHeight = spec.lineHeight ?? 1.25;
+      l.outline = spec.outline;
+      if (spec.wrap) l.wrap = spec.wrap;
+      if (spec.anchor && !over) node.setAnchor(...spec.anchor);
+      if (over && node.width) {
+        const margin = Math.min(24, node.width * 0.08);
+        holder.setSize(
+          besides?.room?.[0] ?? node.width - 2 * margin,
+          besides?.room?.[1] ?? Math.max(node.height - 2 * Math.min(12, node.height * 0.08), 1),
+        );
+        l.fit = true;
+      } else if (spec.fit) l.fit = true;
+      l.text = spec.text!;
+    });
+    if (besides) holder.position = vec(...besides.at(label));
+  }
+
+  /** A picture beside the text of a wide box, or above the text of a tall one. */
+  private icon(node: Node, spec: NodeSpec, texts: number) {
+    const { width, height } = node;
+    const beside = texts > 0 && width > height * 1.4;
+    const size = texts ? (beside ? height * 0.58 : height * 0.5) : Math.min(width, height) * 0.68;
+    const icon = node.add(new Node('icon'));
+    icon.setSize(size, size);
+    icon.addComponent(Sprite, s => {
+      s.pic = spec.icon!;
+    });
+    if (!texts) return undefined;
+    const gap = 14;
+    if (beside) {
+      const room: [number, number] = [width - size - gap - 40, height * 0.8];
+      const at = (label: Label): [number, number] => {
+        const wide = Math.min(room[0], Math.max(...label.lines.map(l => l.length)) * label.font);
+        icon.x = -(wide + gap) / 2;
+        return [(size + gap) / 2, 0];
+      };
+      return { font: undefined, room, at };
+    }
+    icon.y = height * 0.14;
+    const room: [number, number] = [width - 10, height * 0.3];
+    return { font: Math.round(height * 0.27), room, at: (): [number, number] => [0, -height * 0.29] };
+  }
+
+  private attach(node: Node, name: string, settings: Record<string, unknown>): void {
+    const kind = classes.get(name);
+    if (!kind) {
+      this.complain(`node "${node.name}": there is no component "${name}"; check its spelling and that it is exported`);
+      return;
+    }
+    this.made.push({ component: node.addComponent(kind), name, settings });
+  }
+
+  private bind(root: Node, component: Component, kind: string, settings: Record<string, unknown>): void {
+    const target = component as unknown as Record<string, unknown>;
+    for (const field of Object.keys(settings)) {
+      if (!(field in component)) this.complain(`${kind} has no field "${field}"; remove it or declare it in the class`);
+      else if (!(target[field] instanceof Slot)) target[field] = settings[field];
+    }
+    for (const [field, value] of Object.entries(component)) {
+      if (value instanceof Slot) target[field] = this.fill(root, component, kind, field, value, settings[field]);
+    }
+  }
+
+  private fill(root: Node, component: Component, kind: string, field: string, slot: Slot, given: unknown): unknown {
+    const own = component.node;
+    const seek = (name: string) => (own.name === name ? own : (own.find(name) ?? root.find(name)));
+    const short = field.replace(/^m_/, '').replace(/(Node|Label|Btn)$/, '');
+    const { make, optional, what } = slot.options;
+    const wrong = (message: string) => {
+      this.complain(`${kind}.${field}: ${message}`);
+      return slot.count === 'one' ? undefined : [];
+    };
+    const take = (node: Node | undefined, name: string) => {
+      const taken = node && slot.take(node);
+      if (!taken) wrong(node ? `node "${name}" has not ${what}` : `there is no node "${name}"`);
+      return taken || undefined;
+    };
+
+    if (slot.count === 'one') {
+      if (given !== undefined) return take(seek(String(given)), String(given));
+      const found = seek(field) ?? seek(short);
+      if (found) return take(found, found.name);
+      if (make) return make({ root, template: this.template, component, field });
+      return optional ? undefined : wrong(`name a node "${field}" or "${short}", or set it under "fields"`);
+    }
+
+    const wanted = slot.count;
+    let names = Array.isArray(given) ? given.map(String) : undefined;
+    if (!names) {
+      for (const stem of [field, short]) {
+        const first = seek(`${stem}0`) ? 0 : 1;
+        names = [];
+        while (seek(`${stem}${first + names.length}`)) names.push(`${stem}${first + names.length}`);
+        if (names.length) break;
+      }
+    }
+    if (!names?.length) {
+      if (make) return make({ root, template: this.template, component, field });
+      if (optional) return [];
+      return wrong(`name nodes "${short}1", "${short}2", …, or list them under "fields"`);
+    }
+    if (typeof wanted === 'number' && names.length !== wanted)
+      wrong(`${wanted} nodes are wanted, the template gives ${names.length} (${names.join(', ')})`);
+    return names.map(name => take(seek(name), name)).filter(n => n !== undefined);
+  }
+
+  private wire(node: Node, tap: NonNullable<NodeSpec['tap']>): void {
+    const button = buttonOf(node);
+    if (tap === true) return;
+    const isCode = typeof tap === 'number' || (typeof tap === 'string' && /^\d+$/.test(tap));
+    const [handler, data] = isCode ? ['onBtn', String(tap)] : [tap].flat().map(String);
+    for (let holder: Node | undefined = node; holder; holder = holder.parent) {
+      const component = holder.components.find(c => handler in c);
+      if (component) {
+        button.handlers.push({ component, handler, data });
+        return;
+      }
+    }
+    this.complain(`node "${node.name}" is bound to "${handler}", which no component above it has`);
+  }
+}

@@ -1,0 +1,213 @@
+/** Fingers on the screen: finds the node that a touch begins on and tells it, and those above it, what follows. */
+import { Button } from './button.ts';
+import { type Vec, vec } from './geometry.ts';
+import { guard } from './guard.ts';
+import { loop } from './loop.ts';
+import type { Node, TouchKind } from './node.ts';
+
+/** How far a finger may go before an area that takes over claims it, in units. */
+const TAKE_OVER = 20;
+
+export class Touch {
+  location: Vec;
+  /** Movement since this touch's last event. */
+  delta: Vec = vec();
+  /** @internal Where the finger is by now; told with the next event. */
+  next: Vec;
+  /** @internal Nodes that hear this touch, each with the node on which it began. */
+  targets: Target[] = [];
+
+  constructor(
+    readonly id: number,
+    readonly startLocation: Vec,
+  ) {
+    this.location = startLocation;
+    this.next = startLocation;
+  }
+}
+
+interface Target {
+  node: Node;
+  /** Heard the start before the nodes inside it, so it is not told again on the way up. */
+  first: boolean;
+}
+
+export class TouchEvent {
+  /** The node on which the touch began. */
+  target!: Node;
+  /** The node whose handler runs now. */
+  currentTarget!: Node;
+  isStopped = false;
+
+  constructor(
+    readonly kind: TouchKind,
+    readonly touch: Touch,
+    /** All touches now down, in the order in which they began; at the end the leaving one is still among them. */
+    readonly touches: readonly Touch[],
+  ) {}
+
+  get id(): number {
+    return this.touch.id;
+  }
+
+  /** World place of the finger. */
+  get location(): Vec {
+    return this.touch.location;
+  }
+
+  get startLocation(): Vec {
+    return this.touch.startLocation;
+  }
+
+  get delta(): Vec {
+    return this.touch.delta;
+  }
+
+  /** Keeps the event from the nodes above. */
+  stop(): void {
+    this.isStopped = true;
+  }
+}
+
+class Touches {
+  root?: Node;
+  private down: Touch[] = [];
+
+  constructor() {
+    loop.hook('before-update', () => this.tellMoves());
+  }
+
+  /** A finger comes down at a world place; gives the number by which it is moved and lifted. */
+  start(at: Vec): number {
+    this.tellMoves();
+    let id = 0;
+    while (this.down.some(t => t.id === id)) id++;
+    const touch = new Touch(id, at);
+    this.down.push(touch);
+    const found = this.root ? hits(this.root, at) : [];
+    const takers = new Set(found.flatMap(takersAbove));
+    touch.targets = [
+      ...[...takers].map(node => ({ node, first: true })),
+      ...found.filter(node => !takers.has(node)).map(node => ({ node, first: false })),
+    ];
+    this.tell('touch-start', touch);
+    return id;
+  }
+
+  move(id: number, to: Vec): void {
+    const touch = this.down.find(t => t.id === id);
+    if (touch) touch.next = to;
+  }
+
+  end(id: number, at?: Vec): void {
+    const touch = this.down.find(t => t.id === id);
+    if (!touch) return;
+    if (at) touch.next = at;
+    this.tellMoves();
+    touch.delta = vec();
+    this.tell('touch-end', touch);
+    this.down = this.down.filter(t => t !== touch);
+  }
+
+  /** The system takes the finger away: every node that held it gets a cancel. */
+  cancel(id?: number): void {
+    this.tellMoves();
+    for (const touch of this.down.filter(t => id === undefined || t.id === id)) {
+      touch.delta = vec();
+      this.tell('touch-cancel', touch);
+      this.down = this.down.filter(t => t !== touch);
+    }
+  }
+
+  get count(): number {
+    return this.down.length;
+  }
+
+  reset(): void {
+    this.root = undefined;
+    this.down = [];
+  }
+
+  /** Gathers the moves since the last frame: each node hears at most one. */
+  private tellMoves(): void {
+    const moved = this.down.filter(t => t.next.x !== t.location.x || t.next.y !== t.location.y);
+    for (const touch of this.down) {
+      touch.delta = touch.next.minus(touch.location);
+      touch.location = touch.next;
+    }
+    const told = new Set<Node>();
+    for (const touch of moved) {
+      this.tell('touch-move', touch, told);
+      this.takeOver(touch);
+    }
+  }
+
+  private takeOver(touch: Touch): void {
+    if (touch.location.distance(touch.startLocation) < TAKE_OVER) return;
+    const taker = touch.targets.find(t => t.first && t.node.isActiveInTree);
+    if (!taker || touch.targets.length === 1) return;
+    const others = touch.targets.filter(t => t !== taker);
+    touch.targets = [taker];
+    for (const { node } of others) this.send('touch-cancel', touch, node, undefined, n => n !== taker.node);
+  }
+
+  private tell(kind: TouchKind, touch: Touch, told?: Set<Node>): void {
+    const firsts = new Set(touch.targets.filter(t => t.first).map(t => t.node));
+    for (const { node, first } of [...touch.targets]) {
+      if (!node.isActiveInTree) continue;
+      // Lifted beside the node on which it began, a touch counts as taken back.
+      const over = kind !== 'touch-end' || node.ownBox.contains(node.pointFromWorld(touch.location));
+      const real = over ? kind : 'touch-cancel';
+      if (first) this.deliver(new TouchEvent(real, touch, this.down), node, node, told);
+      else this.send(real, touch, node, told, n => !firsts.has(n));
+    }
+  }
+
+  /** Tells the node and then those above it, until a handler stops the event. */
+  private send(kind: TouchKind, touch: Touch, node: Node, told?: Set<Node>, allowed?: (node: Node) => boolean): void {
+    const event = new TouchEvent(kind, touch, this.down);
+    const chain: Node[] = [];
+    for (let n: Node | undefined = node; n; n = n.parent) chain.push(n);
+    for (const current of chain) {
+      if (event.isStopped) return;
+      if (current.isActiveInTree && allowed?.(current) !== false) this.deliver(event, node, current, told);
+    }
+  }
+
+  private deliver(event: TouchEvent, target: Node, current: Node, told?: Set<Node>): void {
+    if (told?.has(current)) return;
+    told?.add(current);
+    event.target = target;
+    event.currentTarget = current;
+    current.tell(event.kind, event);
+    for (const component of [...current.components]) {
+      if (component instanceof Button && component.enabled) guard(() => component.hear(event), 'button');
+    }
+  }
+}
+
+/** Areas around a node that hear its touches before it does, outermost first. */
+function takersAbove(node: Node): Node[] {
+  const takers: Node[] = [];
+  for (let n = node.parent; n; n = n.parent) if (n.takesOver) takers.unshift(n);
+  return takers;
+}
+
+/** The topmost listening node at a place, and those beneath it as long as the ones above let touches through. */
+function hits(root: Node, at: Vec): Node[] {
+  const found: Node[] = [];
+  const search = (node: Node): boolean => {
+    if (!node.active) return false;
+    const inside = node.ownBox.contains(node.pointFromWorld(at));
+    if (node.clips && !inside) return false;
+    const children = node.drawn;
+    for (let i = children.length - 1; i >= 0; i--) if (search(children[i])) return true;
+    if (!inside || !node.listens) return false;
+    found.push(node);
+    return !node.passesTouches;
+  };
+  search(root);
+  return found;
+}
+
+export const touches = new Touches();

@@ -1,0 +1,34 @@
+/** The frame through which the game is seen, in design units. */
+import { EventBus } from './events.ts';
+
+export const DESIGN = { width: 750, height: 1334 };
+
+class View {
+  /** Height divided by width of the portrait frame that the window gives. */
+  ratio = DESIGN.height / DESIGN.width;
+  /** Which side of the design fills the frame; scenes choose it. */
+  fit: 'width' | 'height' = 'height';
+  readonly events = new EventBus();
+
+  get width(): number {
+    return this.fit === 'width' ? DESIGN.width : DESIGN.height / this.ratio;
+  }
+
+  get height(): number {
+    return this.fit === 'width' ? DESIGN.width * this.ratio : DESIGN.height;
+  }
+
+  /** Any phone or tablet shape fills the window; a wider window shows the design's own frame. */
+  resize(width: number, height: number): void {
+    this.ratio = height / width < 4 / 3 ? DESIGN.height / DESIGN.width : height / width;
+    this.events.emit('resize');
+  }
+
+  fitTo(side: 'width' | 'height'): void {
+    if (side === this.fit) return;
+    this.fit = side;
+    this.events.emit('resize');
+  }
+}
+
+export const view = new View();

@@ -1,0 +1,200 @@
+/** What a node shows: pictures, texts, rounded boxes, code-drawn paint, and masks. How it is drawn is the web layer's. */
+import { Component } from './component.ts';
+import widths from './font-widths.json' with { type: 'json' };
+import type { Vec } from './geometry.ts';
+
+/** Base of everything drawn. `version` rises with each change, so that the drawing layer redoes only what changed. */
+export class Visual extends Component {
+  version = 1;
+
+  protected changed(): void {
+    this.version++;
+    this.node?.changed();
+  }
+}
+
+/** Which part of a picture shows: a bar that grows from one side, or a clock-like sector. */
+export interface Fill {
+  kind: 'right' | 'left' | 'up' | 'down' | 'radial';
+  amount: number;
+}
+
+export class Sprite extends Visual {
+  private key = '';
+  private part?: Fill;
+  /** Borders [left, top, right, bottom] in picture pixels that keep their size when the picture is stretched. */
+  slice?: [number, number, number, number];
+  /** A soft shadow under loose objects. */
+  shadow = false;
+
+  get pic(): string {
+    return this.key;
+  }
+
+  set pic(key: string) {
+    if (key === this.key) return;
+    this.key = key;
+    this.changed();
+  }
+
+  get fill(): Fill | undefined {
+    return this.part;
+  }
+
+  set fill(fill: Fill | undefined) {
+    this.part = fill;
+    this.changed();
+  }
+}
+
+const FULL = 1;
+const table = widths as Record<string, number>;
+
+/** Width of one line in units of the font size; the same in tests and on the screen. */
+export function textWidth(text: string): number {
+  let sum = 0;
+  for (const char of text) sum += table[char] ?? FULL;
+  return sum;
+}
+
+export interface Outline {
+  color: string;
+  width: number;
+}
+
+export class Label extends Visual {
+  private content = '';
+  private fontSize = 46;
+  private wrapWidth = 0;
+  lineHeight = 1.25;
+  align: 'left' | 'center' | 'right' = 'center';
+  outline?: Outline;
+  /** Keeps the node's size and shrinks the text into it, instead of the node taking the text's size. */
+  fit = false;
+
+  get text(): string {
+    return this.content;
+  }
+
+  set text(text: string | number) {
+    const next = String(text);
+    if (next === this.content) return;
+    this.content = next;
+    this.measure();
+  }
+
+  get font(): number {
+    return this.fontSize;
+  }
+
+  set font(size: number) {
+    this.fontSize = size;
+    this.measure();
+  }
+
+  /** Longest line in units; 0 breaks only at "\n". */
+  get wrap(): number {
+    return this.wrapWidth;
+  }
+
+  set wrap(width: number) {
+    this.wrapWidth = width;
+    this.measure();
+  }
+
+  /** The text as it stands, line by line. */
+  get lines(): string[] {
+    const lines: string[] = [];
+    for (const given of this.content.split('\n')) {
+      let line = '';
+      for (const char of given) {
+        // Closing punctuation never opens a line.
+        const full = this.wrapWidth > 0 && textWidth(line + char) * this.fontSize > this.wrapWidth;
+        if (full && line && !'，。？！、；：”）》'.includes(char)) {
+          lines.push(line);
+          line = '';
+        }
+        line += char;
+      }
+      lines.push(line);
+    }
+    return lines;
+  }
+
+  /** Size of the font as drawn: smaller than asked when the text must fit its node. */
+  get drawnFont(): number {
+    if (!this.fit || !this.node) return this.fontSize;
+    const lines = this.lines;
+    const wide = Math.max(...lines.map(textWidth), 0.01) * this.fontSize;
+    const high = lines.length * this.lineHeight * this.fontSize;
+    return this.fontSize * Math.min(1, this.node.width / wide, this.node.height / high);
+  }
+
+  measure(): void {
+    if (this.node && !this.fit) {
+      const lines = this.lines;
+      this.node.setSize(
+        Math.max(...lines.map(textWidth)) * this.fontSize,
+        lines.length * this.lineHeight * this.fontSize,
+      );
+    }
+    this.changed();
+  }
+}
+
+/** A flat rounded box: cards, bars, buttons with a darker lip that sinks when pressed. */
+export class Panel extends Visual {
+  fill = '#ffffff';
+  /** Lower colour of a gradient from top to bottom. */
+  fill2?: string;
+  radius = 24;
+  lip?: { color: string; height: number };
+  stroke?: Outline;
+  shadow = false;
+
+  set(look: Partial<Pick<Panel, 'fill' | 'fill2' | 'radius' | 'lip' | 'stroke' | 'shadow'>>): void {
+    Object.assign(this, look);
+    this.changed();
+  }
+}
+
+export interface Stroke {
+  /** Points in the node's own space; one point is a dot, and three or more with `closed` a filled shape. */
+  points: Vec[];
+  width: number;
+  color: string;
+  closed?: boolean;
+  erase?: boolean;
+}
+
+/** Painted by code: pens, scratching, ropes. What was drawn stays until it is cleared. */
+export class Paint extends Visual {
+  strokes: Stroke[] = [];
+  /** How often it was cleared, so that the drawing layer knows when to start afresh. */
+  round = 0;
+
+  draw(stroke: Stroke): void {
+    this.strokes.push(stroke);
+    this.changed();
+  }
+
+  clear(): void {
+    this.strokes = [];
+    this.round++;
+    this.changed();
+  }
+}
+
+/** Shows the node's children only inside its shape, or only outside it. */
+export class Mask extends Visual {
+  shape: 'box' | 'ellipse' | 'pic' | 'paint' = 'box';
+  pic = '';
+  radius = 0;
+  inverted = false;
+  /** For a painted mask: the paint on the same node. It grows with every stroke. */
+
+  set(look: Partial<Pick<Mask, 'shape' | 'pic' | 'radius' | 'inverted'>>): void {
+    Object.assign(this, look);
+    this.changed();
+  }
+}

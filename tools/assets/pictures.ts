@@ -1,0 +1,121 @@
+/**
+ * Knows every picture of the game by its key: `noto:red-apple` is an emoji of the Noto set,
+ * `car` is our own drawing `resources/kwibo_vut/texture/car.svg`.
+ */
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { filesBelow, projectRoot, sourceFolders } from './files.ts';
+
+const drawings = join(projectRoot, 'resources/kwibo_vut/texture');
+
+interface IconSet {
+  width: number;
+  height: number;
+  icons: Record<string, { body: string }>;
+  aliases: Record<string, { parent: string }>;
+}
+let iconSet: IconSet | undefined;
+function noto(): IconSet {
+  iconSet ??= createRequire(import.meta.url)('@iconify-json/noto/icons.json') as IconSet;
+  return iconSet;
+}
+
+function notoBody(name: string): string | undefined {
+  const { icons, aliases } = noto();
+  const known = Object.hasOwn(icons, name) ? name : Object.hasOwn(aliases, name) ? aliases[name].parent : undefined;
+  return known && icons[known]?.body;
+}
+
+const drawingFile = (key: string) => join(drawings, `${key}.svg`);
+
+export function pictureExists(key: string): boolean {
+  if (key.startsWith('noto:')) return notoBody(key.slice(5)) !== undefined;
+  return /^[a-z0-9-]+$/.test(key) && existsSync(drawingFile(key));
+}
+
+/** The picture as a file of its own; width and height are those of its view box. */
+export function pictureSvg(key: string): string {
+  if (!pictureExists(key)) throw new Error(unknownPicture(key));
+  if (key.startsWith('noto:')) {
+    const { width, height } = noto();
+    return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${notoBody(key.slice(5))}</svg>`;
+  }
+  const svg = readFileSync(drawingFile(key), 'utf8')
+    .replace(/<!--.*?-->/gs, '')
+    .replace(/>\s+</g, '><')
+    .replace(/\s+/g, ' ')
+    .trim();
+  const [width, height] = viewBoxSize(key, svg);
+  return svg.replace(/<svg\b[^>]*>/, tag =>
+    tag.replace(/ (width|height)="[^"]*"/g, '').replace('<svg', `<svg width="${width}" height="${height}"`),
+  );
+}
+
+export function pictureSize(key: string): [width: number, height: number] {
+  if (!pictureExists(key)) throw new Error(unknownPicture(key));
+  return key.startsWith('noto:')
+    ? [noto().width, noto().height]
+    : viewBoxSize(key, readFileSync(drawingFile(key), 'utf8'));
+}
+
+function viewBoxSize(key: string, svg: string): [number, number] {
+  const box = svg.match(/<svg\b[^>]*\bviewBox="0 0 ([\d.]+) ([\d.]+)"/);
+  if (!box) throw new Error(`${drawingFile(key)}: the drawing needs viewBox="0 0 WIDTH HEIGHT"`);
+  return [Number(box[1]), Number(box[2])];
+}
+
+/** Says that there is no such picture, and which ones have the nearest names. */
+export function unknownPicture(key: string): string {
+  const own = readdirSync(drawings).flatMap(file => (file.endsWith('.svg') ? [file.slice(0, -4)] : []));
+  const emoji = [...Object.keys(noto().icons), ...Object.keys(noto().aliases)].filter(n => !n.includes('skin-tone'));
+  const likeness = likenessTo(key.replace(/^noto:/, ''));
+  const nearest = [...own, ...emoji.map(name => `noto:${name}`)]
+    .map(name => ({ name, likeness: likeness(name.replace(/^noto:/, '')) }))
+    .sort((a, b) => b.likeness - a.likeness)
+    .slice(0, 5);
+  return `no picture "${key}"; nearest: ${nearest.map(each => each.name).join(', ')}`;
+}
+
+/** Share of neighbouring letter pairs that two names have in common, so that "aple" finds "red-apple". */
+function likenessTo(wanted: string) {
+  const pairs = (name: string) => new Set(Array.from(name, (letter, i) => (name[i - 1] ?? '-') + letter));
+  const ours = pairs(wanted);
+  return (name: string) => {
+    const theirs = pairs(name);
+    return [...ours].filter(pair => theirs.has(pair)).length / (ours.size + theirs.size);
+  };
+}
+
+/** Every picture that templates (`pic`, `pics`) and code (`'noto:…'`, `pic('…')`) name, with the files that do. */
+export function usedPictures(root: string): Map<string, string[]> {
+  const used = new Map<string, string[]>();
+  const add = (key: string, file: string) => {
+    const files = used.get(key) ?? [];
+    if (!files.includes(file)) files.push(file);
+    used.set(key, files);
+  };
+  for (const file of filesBelow(root, 'resources/kwibo_vut/prefab', '.json'))
+    for (const key of picturesIn(JSON.parse(readFileSync(join(root, file), 'utf8')))) add(key, file);
+  for (const file of sourceFolders.flatMap(folder => filesBelow(root, folder, '.ts'))) {
+    const code = readFileSync(join(root, file), 'utf8');
+    for (const [, , key] of code.matchAll(/(['"`])(noto:[a-z0-9-]+)\1/g)) add(key, file);
+    for (const [, , key] of code.matchAll(/\bpic\(\s*(['"`])([^'"`$]+)\1/g)) add(key, file);
+  }
+  return used;
+}
+
+function picturesIn(value: unknown): string[] {
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.entries(value).flatMap(([name, inner]) => {
+    if (name !== 'pic' && name !== 'pics') return picturesIn(inner);
+    return [inner].flat().flatMap(key => (typeof key === 'string' ? key || [] : picturesIn(key)));
+  });
+}
+
+/** One line for each named picture that does not exist: file, key and remedy. */
+export function missingPictures(root: string): string[] {
+  return [...usedPictures(root)]
+    .filter(([key]) => !pictureExists(key))
+    .flatMap(([key, files]) => files.map(file => `${file}: ${unknownPicture(key)}`));
+}
