@@ -3,7 +3,7 @@ import { buttonOf, TouchBlocker } from './button.ts';
 import type { Component, ComponentClass } from './component.ts';
 import { vec } from './geometry.ts';
 import { fault } from './guard.ts';
-import type { Align, Arrange } from './layout.ts';
+import { type Align, type Arrange, settle } from './layout.ts';
 import { Node } from './node.ts';
 import { Slot } from './slots.ts';
 import { type Fill, Label, Mask, type Outline, Panel, Sprite } from './visuals.ts';
@@ -70,6 +70,11 @@ export interface Template extends NodeSpec {
   hint?: string;
   answer?: string;
   praise?: string;
+  /** Where the question stands, when not in its usual place. */
+  questionAt?: [number, number];
+  /** Where the right mark and a single wrong mark show, when not on the answer or in the middle. */
+  rightAt?: [number, number];
+  wrongAt?: [number, number];
   /** How a player fails and solves it; kept out of the shipped game. */
   play?: { wrong?: string[]; right: string[]; [more: string]: unknown };
 }
@@ -125,8 +130,10 @@ class Building {
     const { component, fields = {} } = this.template;
     const root = this.node(this.template, file);
     if (component) this.attach(root, component, fields);
-    for (const { component: c, name, settings } of this.made) this.bind(root, c, name, settings);
+    settle(root);
+    // Taps first: what a frame makes for a field may depend on where the answers are.
     for (const { node, tap } of this.taps) this.wire(node, tap);
+    for (const { component: c, name, settings } of this.made) this.bind(root, c, name, settings);
     return root;
   }
 
@@ -261,9 +268,10 @@ class Building {
       if (!(field in component)) this.complain(`${kind} has no field "${field}"; remove it or declare it in the class`);
       else if (!(target[field] instanceof Slot)) target[field] = settings[field];
     }
-    for (const [field, value] of Object.entries(component)) {
-      if (value instanceof Slot) target[field] = this.fill(root, component, kind, field, value, settings[field]);
-    }
+    // What a frame makes by itself may depend on the fields that the template fills, so it comes last.
+    const open = Object.entries(component).filter((e): e is [string, Slot] => e[1] instanceof Slot);
+    for (const [field, slot] of open.sort((a, b) => Number(!!a[1].options.make) - Number(!!b[1].options.make)))
+      target[field] = this.fill(root, component, kind, field, slot, settings[field]);
   }
 
   private fill(root: Node, component: Component, kind: string, field: string, slot: Slot, given: unknown): unknown {

@@ -19,6 +19,9 @@ export interface Fill {
   amount: number;
 }
 
+/** Names a drawing of our own in code: pictures that are named nowhere are not shipped. */
+export const pic = (key: string): string => key;
+
 export class Sprite extends Visual {
   private key = '';
   private part?: Fill;
@@ -47,13 +50,12 @@ export class Sprite extends Visual {
   }
 }
 
-const FULL = 1;
 const table = widths as Record<string, number>;
 
 /** Width of one line in units of the font size; the same in tests and on the screen. */
 export function textWidth(text: string): number {
   let sum = 0;
-  for (const char of text) sum += table[char] ?? FULL;
+  for (const char of text) sum += table[char] ?? table.default;
   return sum;
 }
 

@@ -1,6 +1,7 @@
 /** Finds the project's own files for the tools that make pictures, font and sounds out of them. */
-import { existsSync, readdirSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const projectRoot = fileURLToPath(new URL('../..', import.meta.url));
@@ -16,4 +17,22 @@ export function filesBelow(root: string, folder: string, ending: string): string
     .filter(entry => entry.isFile() && entry.name.endsWith(ending))
     .map(entry => relative(root, join(entry.parentPath, entry.name)).replaceAll('\\', '/'))
     .sort();
+}
+
+/** What `make` returns, kept in `.cache/` under the hash of what it is made from, which is returned too. */
+export async function cached(
+  kind: string,
+  source: string,
+  make: () => Buffer | Promise<Buffer>,
+): Promise<[result: Buffer, hash: string]> {
+  const hash = createHash('sha256').update(source).digest('hex');
+  const file = join(projectRoot, '.cache', kind, hash);
+  if (existsSync(file)) return [readFileSync(file), hash];
+  const result = await make();
+  mkdirSync(dirname(file), { recursive: true });
+  // Written aside and then moved, so that a stopped run leaves no half file behind.
+  const unfinished = `${file}.${process.pid}`;
+  writeFileSync(unfinished, result);
+  renameSync(unfinished, file);
+  return [result, hash];
 }

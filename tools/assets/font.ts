@@ -1,58 +1,81 @@
 /**
  * Cuts the game's font, ZCOOL KuaiLe, to the characters in use and into slices,
  * so that a first visit loads only what the first screens and levels show.
- * Run as a script it writes the letter widths by which the engine sizes its labels.
  */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
-import { inflateSync } from 'node:zlib';
 import subsetFont from 'subset-font';
-import { filesBelow, projectRoot, sourceFolders } from './files.ts';
+import { cached, filesBelow, sourceFolders } from './files.ts';
+import { glyphWidths, wholeFont } from './glyphs.ts';
 
-export const fontFamily = 'KuaiLe';
 const firstLevels = 10;
-const sliceSize = 180;
-const alwaysThere =
-  Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('') +
-  '，。！？、：；“”‘’（）《》【】—…·～％＋－＝×÷°￥';
+const charactersPerSlice = 180;
+const ascii = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
+const punctuation = '，。！？、：；“”‘’（）《》—…·～％＋－＝×÷°￥';
 
-const fontFile = (ending: string) =>
-  createRequire(import.meta.url).resolve(
-    `@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.${ending}`,
-  );
-export const wholeFont = () => readFileSync(fontFile('woff2'));
+/**
+ * The characters in use, each in one slice. The first slice has those of scenes, panels and first levels;
+ * the others follow the levels, so that a level seldom needs more than one new slice.
+ */
+export function fontSlices(root: string): string[] {
+  const files = [
+    ...filesBelow(root, 'resources', '.json'),
+    ...sourceFolders.flatMap(folder => filesBelow(root, folder, '.ts')),
+  ].map(file => ({ file, level: levelOf(file) }));
+  const levels = [...new Set(files.map(each => each.level))].filter(level => level > 0).sort((a, b) => a - b);
+  const firstSlice = new Set([0, ...levels.slice(0, firstLevels)]);
 
-/** Advance width in em of every character that the font has. */
-function readWidths(): Map<string, number> {
-  // The older woff packing needs nothing but zlib, and can be read in one go.
-  const file = readFileSync(fontFile('woff'));
-  const tables: Record<string, Buffer> = {};
-  for (let i = 0; i < file.readUInt16BE(12); i++) {
-    const entry = 44 + i * 20;
-    const [start, packed, full] = [4, 8, 12].map(at => file.readUInt32BE(entry + at));
-    const data = file.subarray(start, start + packed);
-    tables[file.toString('latin1', entry, entry + 4)] = packed < full ? inflateSync(data) : data;
+  const textOf = (chosen: typeof files) => chosen.map(({ file }) => readFileSync(join(root, file), 'utf8')).join('');
+  const seen = new Set<string>();
+  const unseen = (text: string) =>
+    [...new Set(text)].filter(char => !seen.has(char) && glyphWidths().has(char) && seen.add(char));
+
+  const first = unseen(ascii + punctuation + textOf(files.filter(({ level }) => firstSlice.has(level))));
+  const rest = levels.flatMap(level => unseen(textOf(files.filter(each => each.level === level))));
+  const slices = [first.join('')];
+  for (let i = 0; i < rest.length; i += charactersPerSlice) slices.push(rest.slice(i, i + charactersPerSlice).join(''));
+  return slices;
+}
+
+/** The level that a file belongs to; 0 for what every level and scene shares. */
+function levelOf(file: string): number {
+  if (file.includes('/prefab/tip/')) return Number.POSITIVE_INFINITY;
+  return Number(file.match(/_level(\d+)\.(json|ts)$/)?.[1] ?? 0);
+}
+
+export interface FontFiles {
+  css: string;
+  /** By their path next to the style sheet; the first one is needed at once. */
+  files: Map<string, Buffer>;
+}
+
+export async function buildFont(root: string): Promise<FontFiles> {
+  const font = wholeFont();
+  const fontHash = createHash('sha256').update(font).digest('hex');
+  const files = new Map<string, Buffer>();
+  const faces: string[] = [];
+  for (const characters of fontSlices(root)) {
+    const [slice, hash] = await cached('font', fontHash + characters, () =>
+      subsetFont(font, characters, { targetFormat: 'woff2', noHinting: true }),
+    );
+    const path = `font/kuaile-${hash.slice(0, 10)}.woff2`;
+    files.set(path, slice);
+    faces.push(fontFace(path, `unicode-range:${unicodeRange(characters)}`));
   }
-  const { cmap, head, hhea, hmtx } = tables;
-  const unitsPerEm = head.readUInt16BE(18);
-  const advances = hhea.readUInt16BE(34);
-  const table = Array.from({ length: cmap.readUInt16BE(2) }, (_, i) => cmap.readUInt32BE(8 + i * 8)).find(
-    at => cmap.readUInt16BE(at) === 4,
-  )!;
-  const segments = cmap.readUInt16BE(table + 6) / 2;
-  const widths = new Map<string, number>();
-  for (let s = 0; s < segments; s++) {
-    const end = table + 14 + 2 * s;
-    const [start, delta, range] = [1, 2, 3].map(part => end + 2 + part * 2 * segments - (part - 1) * 0);
-    const rangeOffset = cmap.readUInt16BE(range);
-    for (let code = cmap.readUInt16BE(start); code <= cmap.readUInt16BE(end) && code < 0xffff; code++) {
-      const found = rangeOffset ? cmap.readUInt16BE(range + rangeOffset + 2 * (code - cmap.readUInt16BE(start))) : code;
-      const glyph = rangeOffset && !found ? 0 : (found + cmap.readUInt16BE(delta)) & 0xffff;
-      if (glyph) widths.set(String.fromCharCode(code), hmtx.readUInt16BE(4 * Math.min(glyph, advances - 1)) / unitsPerEm);
-    }
+  return { css: faces.join('\n'), files };
+}
+
+export const fontFace = (path: string, more = '') =>
+  `@font-face{font-family:KuaiLe;src:url(${path}) format("woff2");${more}}`;
+
+function unicodeRange(characters: string): string {
+  const codes = Array.from(characters, char => char.codePointAt(0)!).sort((a, b) => a - b);
+  const ranges: [number, number][] = [];
+  for (const code of codes) {
+    const last = ranges.at(-1);
+    if (last && last[1] === code - 1) last[1] = code;
+    else ranges.push([code, code]);
   }
-  return widths;
+  return ranges.map(([a, b]) => `U+${a.toString(16)}${a === b ? '' : `-${b.toString(16)}`}`).join(',');
 }

@@ -11,7 +11,9 @@ import { pictureSize, pictureSvg } from './pictures.ts';
 const named = process.argv.slice(2);
 const keys = named.length
   ? named
-  : readdirSync(join(projectRoot, 'resources/kwibo_vut/texture')).flatMap(f => (f.endsWith('.svg') ? [f.slice(0, -4)] : []));
+  : readdirSync(join(projectRoot, 'resources/kwibo_vut/texture')).flatMap(f =>
+      f.endsWith('.svg') ? [f.slice(0, -4)] : [],
+    );
 
 const cells = keys.map(key => {
   const source = `data:image/svg+xml,${encodeURIComponent(pictureSvg(key))}`;

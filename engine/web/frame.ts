@@ -1,0 +1,101 @@
+/** The frame of the game in the browser's window: its size, its turn, and where a finger is in it. */
+import { DESIGN, device, type Vec, vec, view } from '../index.ts';
+
+/** Windows at least this wide and high (CSS pixels) belong to large screens, which need fewer dots per pixel. */
+const LARGE = 700;
+
+class Frame {
+  readonly page = document.createElement('div');
+  /** Holds the canvas and whatever lies over it; turned against the phone when that is turned. */
+  readonly element = document.createElement('div');
+  width = 0;
+  height = 0;
+  /** Quarter turns as degrees by which the frame is turned clockwise in the window. */
+  turn = 0;
+  onResize: () => void = () => {};
+  /** While something watches how the device is held, its turns must not turn the game, not even on a tablet. */
+  private heldAngle?: number;
+  private seenWidth = 0;
+
+  open(): void {
+    this.page.id = 'page';
+    this.element.id = 'frame';
+    this.page.append(this.element);
+    document.body.append(this.page);
+    new ResizeObserver(() => this.fit()).observe(this.page);
+    screen.orientation?.addEventListener('change', () => this.fit());
+    this.lockOrientation();
+    this.fit();
+  }
+
+  /** CSS pixels in one unit of the design. */
+  get scale(): number {
+    return this.width / view.width;
+  }
+
+  /** Dots of the screen in one CSS pixel, as far as they are worth drawing. */
+  get dots(): number {
+    return Math.min(devicePixelRatio || 1, Math.min(innerWidth, innerHeight) >= LARGE ? 2 : 3);
+  }
+
+  /** World place of a point in the window; points beside the frame count as on its edge. */
+  place(clientX: number, clientY: number): Vec {
+    const page = this.page.getBoundingClientRect();
+    const x = clientX - page.left - page.width / 2;
+    const y = clientY - page.top - page.height / 2;
+    const [cos, sin] = [Math.round(Math.cos(rad(this.turn))), Math.round(Math.sin(rad(this.turn)))];
+    const right = (x * cos + y * sin) / this.width + 0.5;
+    const down = (y * cos - x * sin) / this.height + 0.5;
+    const within = (share: number) => Math.min(1, Math.max(0, share));
+    return vec(within(right) * view.width, (1 - within(down)) * view.height);
+  }
+
+  /** Keeps the game upright in the device's own frame until it is released. */
+  hold(on: boolean): void {
+    this.heldAngle = on ? (this.heldAngle ?? angle()) : undefined;
+    this.fit();
+  }
+
+  private fit(): void {
+    const { clientWidth, clientHeight } = this.page;
+    if (!clientWidth || !clientHeight) return;
+    // A keyboard that squeezes the page must not squeeze the game.
+    const typing = document.activeElement instanceof HTMLInputElement;
+    if (typing && clientWidth === this.seenWidth) return;
+    this.seenWidth = clientWidth;
+    // A phone is always played upright. A tablet may lie either way, but not turn while its pose matters.
+    const isSmall = Math.min(clientWidth, clientHeight) < LARGE;
+    const upright = this.heldAngle ?? (device.isPhone && isSmall ? 0 : angle());
+    this.turn = (((upright - angle()) % 360) + 360) % 360;
+    const sideways = this.turn % 180 !== 0;
+    const [across, along] = sideways ? [clientHeight, clientWidth] : [clientWidth, clientHeight];
+    const fills = along / across >= 4 / 3;
+    const width = fills ? across : Math.min(across, (along * DESIGN.width) / DESIGN.height);
+    const height = fills ? along : (width * DESIGN.height) / DESIGN.width;
+    Object.assign(this.element.style, {
+      width: `${width}px`,
+      height: `${height}px`,
+      transform: `translate(-50%, -50%) rotate(${this.turn}deg)`,
+    });
+    this.page.classList.toggle('roomy', !fills);
+    if (width / height !== this.width / this.height) view.resize(width, height);
+    this.width = width;
+    this.height = height;
+    this.onResize();
+  }
+
+  private lockOrientation(): void {
+    const lock = (screen.orientation as unknown as { lock?: (to: string) => Promise<void> })?.lock;
+    // Only installed or full-screen pages may lock; all others are turned back above.
+    if (device.isPhone) lock?.call(screen.orientation, 'portrait').catch(() => {});
+  }
+}
+
+const rad = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** How far the device is turned from its natural way up. */
+function angle(): number {
+  return screen.orientation?.angle ?? (window.orientation as number | undefined) ?? 0;
+}
+
+export const frame = new Frame();

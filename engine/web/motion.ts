@@ -1,0 +1,78 @@
+/** Watches one pose of the phone at a time; the keys of a desk computer can stand in for it. */
+import { device, type Pose } from '../index.ts';
+import { frame } from './frame.ts';
+import { duringTaps } from './gesture.ts';
+import { type Direction, poseSense, skyOf } from './poses.ts';
+
+type Asking = { requestPermission?: () => Promise<'granted' | 'denied'> };
+
+const UPRIGHT: Direction = [0, 1, 0];
+/** How quickly the resting part of the acceleration is learned on phones that do not take it out themselves. */
+const SETTLE = 0.1;
+
+let watched: { pose: Pose; tell: (held: boolean) => void; sense: ReturnType<typeof poseSense>; held: boolean } | undefined;
+let up = UPRIGHT;
+let resting: Direction = [0, 0, 0];
+
+export function watchPose(pose: Pose, held: (on: boolean) => void): void {
+  const listens = !!watched;
+  watched = { pose, tell: held, sense: poseSense(pose), held: false };
+  frame.hold(true);
+  if (listens) return;
+  addEventListener('deviceorientation', turned);
+  addEventListener('devicemotion', moved);
+  askForSensors();
+}
+
+export function stopWatchingPose(): void {
+  if (!watched) return;
+  watched = undefined;
+  frame.hold(false);
+  removeEventListener('deviceorientation', turned);
+  removeEventListener('devicemotion', moved);
+}
+
+/** A key plays the pose. */
+export function pretendPose(pose: Pose, on: boolean): void {
+  if (watched?.pose === pose) report(on);
+}
+
+function report(held: boolean): void {
+  if (!watched || watched.held === held) return;
+  watched.held = held;
+  watched.tell(held);
+}
+
+function turned({ beta, gamma }: DeviceOrientationEvent): void {
+  if (beta !== null && gamma !== null) up = skyOf(beta, gamma);
+}
+
+function moved({ acceleration, accelerationIncludingGravity, timeStamp }: DeviceMotionEvent): void {
+  const read = (a: DeviceMotionEventAcceleration | null): Direction | undefined =>
+    a && a.x !== null && a.y !== null && a.z !== null ? [a.x, a.y, a.z] : undefined;
+  let push = read(acceleration);
+  const whole = read(accelerationIncludingGravity);
+  if (!push && whole) {
+    resting = resting.map((old, i) => old + (whole[i] - old) * SETTLE) as unknown as Direction;
+    push = whole.map((all, i) => all - resting[i]) as unknown as Direction;
+  }
+  if (watched && push) report(watched.sense({ time: timeStamp / 1000, up, push }));
+}
+
+let asked = false;
+
+function askForSensors(): void {
+  const request = (globalThis.DeviceMotionEvent as Asking | undefined)?.requestPermission;
+  if (!request || asked) return;
+  asked = true;
+  duringTaps(() => {
+    request()
+      .then(answer => {
+        device.hasMotionSensors = answer === 'granted';
+      })
+      .catch(() => {
+        asked = false;
+      });
+    return true;
+  });
+}

@@ -1,0 +1,159 @@
+/** Plays effects and one piece of music, as soon as the player's first touch allows sound. */
+import loops from '../../resources/kwibo_vut/audio/loops.json' with { type: 'json' };
+import type { Sound } from '../index.ts';
+import { duringTaps } from './gesture.ts';
+
+const FOLDER = 'resources/kwibo_vut/audio/';
+/** An effect that would come later than this after its cause stays silent, in seconds. */
+const TOO_LATE = 0.4;
+
+interface Tune {
+  name: string;
+  loops: boolean;
+  volume: number;
+  /** Seconds already played. */
+  at: number;
+}
+
+interface Playing {
+  source: AudioBufferSourceNode;
+  volume: GainNode;
+}
+
+const tunes = loops as Record<string, { loopStart: number; loopEnd: number } | undefined>;
+/** The game names sounds with or without folder and ending. */
+const fileOf = (clip: string) =>
+  `${clip
+    .split('/')
+    .pop()!
+    .replace(/\.mp3$/, '')}.mp3`;
+
+class BrowserSound implements Sound {
+  private context?: AudioContext;
+  private readonly clips = new Map<string, Promise<AudioBuffer | undefined>>();
+  private readonly effects = new Map<number, Playing | undefined>();
+  private lastId = 0;
+  private tune?: Tune;
+  private tunePlays?: Playing & { since: number };
+  private paused = false;
+
+  constructor() {
+    duringTaps(() => {
+      this.context ??= new AudioContext();
+      if (this.context.state !== 'running') this.context.resume().then(() => this.startTune());
+      return this.context.state === 'running';
+    });
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) this.context?.suspend();
+      else this.context?.resume();
+    });
+  }
+
+  effect(clip: string, loops: boolean, volume = 1): number {
+    const id = ++this.lastId;
+    const { context } = this;
+    if (!context || document.hidden) return id;
+    const asked = performance.now();
+    this.effects.set(id, undefined);
+    this.load(clip).then(buffer => {
+      const late = !loops && performance.now() - asked > TOO_LATE * 1000;
+      if (!buffer || late || !this.effects.has(id)) {
+        this.effects.delete(id);
+        return;
+      }
+      const playing = this.play(buffer, volume);
+      playing.source.loop = loops;
+      playing.source.onended = () => this.effects.delete(id);
+      playing.source.start();
+      this.effects.set(id, playing);
+    });
+    return id;
+  }
+
+  stopEffect(id: number): void {
+    this.effects.get(id)?.source.stop();
+    this.effects.delete(id);
+  }
+
+  music(path: string, loops: boolean, volume = 1): void {
+    this.stopMusic();
+    this.tune = { name: fileOf(path), loops, volume, at: 0 };
+    this.startTune();
+  }
+
+  pauseMusic(): void {
+    this.paused = true;
+    this.haltTune();
+  }
+
+  resumeMusic(): void {
+    this.paused = false;
+    this.startTune();
+  }
+
+  stopMusic(): void {
+    this.haltTune();
+    this.tune = undefined;
+  }
+
+  get musicPlays(): boolean {
+    return !!this.tune && !this.paused;
+  }
+
+  private async startTune(): Promise<void> {
+    const { tune, context } = this;
+    if (!tune || !context || this.paused || this.tunePlays) return;
+    const buffer = await this.load(tune.name);
+    if (!buffer || tune !== this.tune || this.paused || this.tunePlays) return;
+    const playing = this.play(buffer, tune.volume);
+    const { source } = playing;
+    const { loopStart = 0, loopEnd = buffer.duration } = tunes[tune.name] ?? {};
+    Object.assign(source, { loop: tune.loops, loopStart, loopEnd });
+    source.onended = () => {
+      if (this.tunePlays?.source === source) this.stopMusic();
+    };
+    const at = tune.at < loopEnd ? tune.at : loopStart + ((tune.at - loopStart) % (loopEnd - loopStart));
+    source.start(0, at);
+    this.tunePlays = { ...playing, since: context.currentTime - at };
+  }
+
+  /** Stops the sound, but remembers how far it has come. */
+  private haltTune(): void {
+    const playing = this.tunePlays;
+    if (!playing) return;
+    this.tunePlays = undefined;
+    if (this.tune) this.tune.at = this.context!.currentTime - playing.since;
+    playing.source.stop();
+  }
+
+  private play(buffer: AudioBuffer, loudness: number): Playing {
+    const source = new AudioBufferSourceNode(this.context!, { buffer });
+    const volume = new GainNode(this.context!, { gain: loudness });
+    source.connect(volume).connect(this.context!.destination);
+    return { source, volume };
+  }
+
+  private load(clip: string): Promise<AudioBuffer | undefined> {
+    const file = fileOf(clip);
+    let loading = this.clips.get(file);
+    if (!loading) {
+      loading = this.fetch(file);
+      this.clips.set(file, loading);
+    }
+    return loading;
+  }
+
+  private async fetch(file: string): Promise<AudioBuffer | undefined> {
+    try {
+      const response = await fetch(FOLDER + (tunes[file] ? '' : 'effect/') + file);
+      if (!response.ok) throw new Error(`status ${response.status}`);
+      return await this.context!.decodeAudioData(await response.arrayBuffer());
+    } catch (error) {
+      console.warn(`[sound] "${file}" cannot be played:`, error);
+      this.clips.delete(file);
+      return undefined;
+    }
+  }
+}
+
+export const browserSound = (): Sound => new BrowserSound();

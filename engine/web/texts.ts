@@ -1,0 +1,102 @@
+/** Writes texts in the game's font, exactly as wide as the engine counts them. */
+import { ImageSource, Texture } from 'pixi.js';
+import { type Outline, textWidth } from '../index.ts';
+
+export const FONT = 'KuaiLe';
+const family = `${FONT}, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif`;
+/** Middle of a Chinese character above the base line, in units of the font size. */
+const MIDDLE = 0.36;
+const LARGEST = 2048;
+
+export interface Writing {
+  lines: string[];
+  font: number;
+  lineHeight: number;
+  align: 'left' | 'center' | 'right';
+  color: string;
+  outline?: Outline;
+  /** Colour of a soft edge beneath the letters. */
+  edge?: string;
+}
+
+/** A written text; its box has a margin around the text for outlines and for letters that swing out. */
+export class Text {
+  readonly texture: Texture;
+  width = 0;
+  height = 0;
+  margin = 0;
+  private readonly canvas = document.createElement('canvas');
+  private readonly source = new ImageSource({ resource: this.canvas, scaleMode: 'linear' });
+  /** Sizes and letters as they were last written. */
+  private seen = '';
+
+  constructor() {
+    this.texture = new Texture({ source: this.source, dynamic: true });
+  }
+
+  /** False when it stands there already. */
+  write(writing: Writing, dots: number): boolean {
+    const seen = `${dots} ${JSON.stringify(writing)}`;
+    if (seen === this.seen) return false;
+    this.seen = seen;
+    const { lines, font, lineHeight, align, color, outline, edge } = writing;
+    const widths = lines.map(line => textWidth(line) * font);
+    const widest = Math.max(...widths);
+    this.margin = (outline?.width ?? 0) + font * 0.12 + 2;
+    this.width = widest + 2 * this.margin;
+    this.height = lines.length * lineHeight * font + 2 * this.margin;
+    const scale = Math.min(dots, LARGEST / Math.max(this.width, this.height));
+    this.canvas.width = Math.ceil(this.width * scale);
+    this.canvas.height = Math.ceil(this.height * scale);
+    const pen = this.canvas.getContext('2d')!;
+    pen.scale(scale, scale);
+    pen.font = `${font}px ${family}`;
+    pen.fontKerning = 'none';
+    pen.lineJoin = 'round';
+    lines.forEach((line, i) => {
+      const x = this.margin + (widest - widths[i]) * { left: 0, center: 0.5, right: 1 }[align];
+      const y = this.margin + (i + 0.5) * lineHeight * font + MIDDLE * font;
+      // Letters of another font that run wider are pressed together into the room that is counted.
+      const room = Math.max(widths[i], 0.01) + 1;
+      if (outline) {
+        pen.strokeStyle = outline.color;
+        pen.lineWidth = 2 * outline.width;
+        pen.strokeText(line, x, y, room);
+      }
+      if (edge) {
+        pen.fillStyle = edge;
+        pen.fillText(line, x, y + Math.max(2, font * 0.05), room);
+      }
+      pen.fillStyle = color;
+      pen.fillText(line, x, y, room);
+    });
+    this.source.resolution = scale;
+    this.source.update();
+    this.texture.update();
+    return true;
+  }
+
+  /** Forgets what was written, because the right letters have arrived. */
+  forget(): void {
+    this.seen = '';
+  }
+
+  free(): void {
+    this.texture.destroy(true);
+    this.canvas.width = 0;
+  }
+}
+
+/** Fetches the parts of the font that hold these letters; true when all were there already. */
+export function lettersReady(text: string): true | Promise<void> {
+  const font = `20px ${FONT}`;
+  try {
+    if (!text.trim() || document.fonts.check(font, text)) return true;
+    return document.fonts.load(font, text).then(
+      () => {},
+      () => {},
+    );
+  } catch {
+    return true;
+  }
+}

@@ -1,0 +1,185 @@
+/** The one object through which all code asks on which platform the game runs and reaches its services. */
+import { BlackBoard, type Entry } from './fw_rek_BlackBoard.ts';
+import { SdkMgr, type SdkMgrConfig } from './sdk/fw_rek_SdkMgr.ts';
+import { Util } from './util/fw_rek_Util.ts';
+
+/** What a build can be made for. */
+export enum Platform {
+  UNKNOWN,
+  WECHAT_GAME,
+  BAIDU_GAME,
+  QQ_MINI,
+  NV_ANDROID_NORMAL,
+  NV_ANDROID_SIX_K_PLAY,
+  NV_ANDROID_TAVRIN_BOX,
+  NV_ANDROID_OPPO,
+  NV_ANDROID_VIVO,
+  NV_ANDROID_XIAOMI,
+  NV_ANDROID_UC,
+  NV_ANDROID_BAIDU,
+  NV_ANDROID_KS,
+  NV_ANDROID_TAPTAP,
+  NV_ANDROID_YLH,
+  NV_ANDROID_JL,
+  NV_ANDROID_JH,
+  NV_ANDROID_PLOVA,
+  NV_ANDROID_SHUZHI,
+  NV_ANDROID_233SHUZHI,
+  NV_ANDROID_233,
+  NV_ANDROID_QIY,
+  NV_ANDROID_MOLI,
+  NV_IPHONE,
+  BS_ANDROID,
+  BS_IPHONE,
+  ZJTD,
+  H5_4399,
+  OPPO_GAME,
+  H5_QTT,
+  APPLINK_QTT,
+  H5_MOLI,
+  H5_UC,
+  SINA,
+  H5_ZHANG_YU,
+  VIVO_GAME,
+  XIAOMI_GAME,
+  JKW_GAME,
+  H5_360,
+  H5_DAREN,
+}
+
+const P = Platform;
+const ANDROID = Array.from({ length: P.NV_ANDROID_MOLI - P.NV_ANDROID_NORMAL + 1 }, (_, i) => P.NV_ANDROID_NORMAL + i);
+
+/** Each question with the platforms on which its answer is yes. */
+const HOLDS_ON = {
+  isWxLike: [P.WECHAT_GAME, P.BAIDU_GAME, P.ZJTD, P.QQ_MINI],
+  isNative: [...ANDROID, P.NV_IPHONE],
+  isBD: [P.BAIDU_GAME],
+  isQQ: [P.QQ_MINI],
+  isIOS: [P.NV_IPHONE],
+  isANDROID: ANDROID,
+  isANDROID_NORMAL: [P.NV_ANDROID_NORMAL],
+  isANDROID_SIX_K_PLAY: [P.NV_ANDROID_SIX_K_PLAY],
+  isANDROID_TAVRIN_BOX: [P.NV_ANDROID_TAVRIN_BOX],
+  isANDROID_OPPO: [P.NV_ANDROID_OPPO],
+  isANDROID_VIVO: [P.NV_ANDROID_VIVO],
+  isANDROID_XIAOMI: [P.NV_ANDROID_XIAOMI],
+  isANDROID_UC: [P.NV_ANDROID_UC],
+  isANDROID_BAIDU: [P.NV_ANDROID_BAIDU],
+  isANDROID_KS: [P.NV_ANDROID_KS],
+  isANDROID_TAPTAP: [P.NV_ANDROID_TAPTAP],
+  isANDROID_YLH: [P.NV_ANDROID_YLH],
+  isANDROID_JL: [P.NV_ANDROID_JL],
+  isANDROID_JH: [P.NV_ANDROID_JH],
+  isANDROID_PLOVA: [P.NV_ANDROID_PLOVA],
+  isANDROID_SHUZHI: [P.NV_ANDROID_SHUZHI],
+  isANDROID_233SHUZHI: [P.NV_ANDROID_233SHUZHI],
+  isANDROID_233: [P.NV_ANDROID_233],
+  isANDROID_QIY: [P.NV_ANDROID_QIY],
+  isANDROID_MOLI: [P.NV_ANDROID_MOLI],
+  isZJTD: [P.ZJTD],
+  isXIAOMI: [P.XIAOMI_GAME],
+  isH5_4399: [P.H5_4399],
+  isQTT: [P.H5_QTT, P.APPLINK_QTT],
+  isH5_QTT: [P.H5_QTT],
+  isAppLink_QTT: [P.APPLINK_QTT],
+  isH5_UC: [P.H5_UC],
+  isH5_MOLI: [P.H5_MOLI],
+  isSINA: [P.SINA],
+  isOPPO: [P.OPPO_GAME],
+  isZHANGYU: [P.H5_ZHANG_YU],
+  isVIVO: [P.VIVO_GAME],
+  isJKW: [P.JKW_GAME],
+  isH5_360: [P.H5_360],
+  isH5_DAREN: [P.H5_DAREN],
+  isWX: [P.WECHAT_GAME],
+  /** Progress is kept on a server as well. */
+  isNeedSyncLocal2Server: [P.H5_QTT, P.APPLINK_QTT],
+  hasScreenRecording: [P.ZJTD],
+} as const satisfies Record<string, readonly Platform[]>;
+
+class Predicates {
+  /** Absent when the build names no platform: development in a browser. */
+  pf?: Platform;
+}
+for (const [name, platforms] of Object.entries<readonly Platform[]>(HOLDS_ON))
+  Object.defineProperty(Predicates.prototype, name, {
+    get(this: Predicates) {
+      return this.pf !== undefined && platforms.includes(this.pf);
+    },
+  });
+
+const Answers = Predicates as new () => Predicates & { readonly [name in keyof typeof HOLDS_ON]: boolean };
+
+export interface FrameworkConfig {
+  platform?: Platform;
+  TestMode: boolean;
+  sdkMgrConfig: SdkMgrConfig;
+  bbConfig: { extendPropertys?: Record<string, Entry<unknown>> };
+}
+
+export class Framework extends Answers {
+  private static one?: Framework;
+  static get Instance(): Framework {
+    Framework.one ??= new Framework();
+    return Framework.one;
+  }
+
+  readonly Platform = Platform;
+  readonly Util = Util;
+  /** Main-line levels after which a theme mode is announced. */
+  readonly newGame1UnlockLv = 6;
+  readonly newGame2UnlockLv = 16;
+  readonly newGame3UnlockLv = 26;
+  readonly newGame4UnlockLv = 36;
+  readonly newGame5UnlockLv = 66;
+  readonly newGame6UnlockLv = 76;
+  readonly newGame7UnlockLv = 96;
+
+  TestMode = false;
+  bb = new BlackBoard();
+  sdk = new SdkMgr({});
+  /** Short texts over whatever is on the screen; the scene manager brings them. */
+  ui = { showToast: (_text: string): void => {} };
+
+  startUp(config: FrameworkConfig): void {
+    console.log('[Framework][startUp]', config);
+    Object.assign(globalThis, { fw: this });
+    if (config.TestMode) console.warn('[Framework][startUp] Framework is running with debug mode.');
+    this.TestMode = config.TestMode;
+    this.pf = config.platform;
+    this.bb = new BlackBoard();
+    this.sdk = new SdkMgr(config.sdkMgrConfig);
+    Object.assign(this.bb, config.bbConfig.extendPropertys);
+  }
+
+  get isUnkown(): boolean {
+    return this.pf === undefined;
+  }
+
+  get isRedbagPlayer(): boolean {
+    return !!this.lsd.isRedbagPlayer.value && !this.isZJTD && !this.isQTT;
+  }
+
+  get isDOUYIN(): boolean {
+    return this.isZJTD && hostApp() === 'Douyin';
+  }
+
+  get isDOUYIN_LITE(): boolean {
+    return this.isZJTD && hostApp() === 'douyin_lite';
+  }
+
+  get hasShareing(): boolean {
+    return this.isWxLike || this.isSINA || this.isUnkown;
+  }
+}
+
+/** The Toutiao family runs in several apps; its host tells which. */
+function hostApp(): string | undefined {
+  const { tt } = globalThis as { tt?: { getSystemInfoSync?: () => { appName?: string } } };
+  return tt?.getSystemInfoSync?.().appName;
+}
+
+export default Framework;
+
+export const fw = Framework.Instance;

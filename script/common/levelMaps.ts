@@ -1,0 +1,60 @@
+/** Which level is played when: the main line and the seven theme modes, with what waits after a level. */
+import { levels } from '../../subpackages/level/levels.ts';
+
+const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+/** Design numbers of the theme modes in playing order. The last one of each can be solved with a mouse. */
+const MODES: Record<number, number[]> = {
+  /** 解救美人鱼 */
+  1: [...span(748, 759), 827, ...span(839, 853)],
+  /** Superheroes */
+  2: [...span(828, 838), ...span(871, 877)],
+  /** 老司机; these stay in the main line as well. */
+  3: [39, 60, 89, ...span(158, 163), 176, 164],
+  /** 一起爬山 */
+  4: span(957, 962),
+  /** National Day */
+  5: span(1079, 1098),
+  /** Christmas */
+  6: span(1249, 1268),
+  /** Spring Festival */
+  7: span(1319, 1338),
+};
+const SHARED_WITH_MAIN_LINE = '3';
+
+const apart = Object.entries(MODES).flatMap(([mode, own]) => (mode === SHARED_WITH_MAIN_LINE ? [] : own));
+const mainLine = levels.filter(n => !apart.includes(n));
+const mode = (n: number) => MODES[n].filter(level => levels.includes(level));
+
+/** Every tenth level, shifted by the mode: the record keeps one list of offered chests for all of them. */
+const everyTenth = (shift: number, last: number) => span(1, Math.ceil(last / 10)).map(n => n * 10 - shift);
+
+export const levelMaps = {
+  maxLevel: mainLine.length,
+  /** In review mode; the same order, since an answer may switch between them while a level is played. */
+  levelMap1: [...mainLine],
+  levelMap2: [...mainLine],
+  levelMap3: [97],
+  levelMap4: [97],
+  levelMap_newGame1: mode(1),
+  levelMap_newGame2: mode(2),
+  levelMap_newGame3: mode(3),
+  levelMap_newGame4: mode(4),
+  levelMap_newGame5: mode(5),
+  levelMap_newGame6: mode(6),
+  levelMap_newGame7: mode(7),
+  /** Levels after which the treasure chest is offered. */
+  treasureMap: everyTenth(0, 600).filter(n => n !== 400),
+  treasureMap_newGame: everyTenth(1, 30),
+  treasureMap_newGame3: everyTenth(3, 20),
+  treasureMap_newGame4: everyTenth(4, 10),
+  treasureMap_newGame5: everyTenth(5, 20),
+  treasureMap_newGame6: everyTenth(6, 20),
+  treasureMap_newGame7: everyTenth(7, 20),
+  /** Main-line levels that are marked as hard. */
+  difficultyMap: [15, 27, 41, 56, 71, 89, 108, 134, 157, 188, 214, 246, 277, 309, 342, 371, 405, 438, 466],
+  guessSongMap: [35, 85, 135],
+  guessSongOpenLevel: 35,
+  /** Design numbers in which the game scene keeps its lower edge free. */
+  hideBottomBanner: [] as number[],
+};

@@ -1,0 +1,78 @@
+/** Names that the whole game agrees on: reasons for ads and shares, poses, paths. Everyone reaches them as `cst`. */
+import type { Pose } from '../../engine/index.ts';
+
+type Names<N extends string> = { readonly [name in N]: string };
+
+/** Constants that are told apart by their names alone. */
+const named = <N extends string>(prefix: string, ...names: N[]): Names<N> =>
+  Object.fromEntries(names.map(name => [name, prefix + name])) as Names<N>;
+
+const poses = <N extends Pose>(...names: N[]) => Object.fromEntries(names.map(n => [n, n])) as { readonly [n in N]: n };
+
+export const GameConst = {
+  /** Who the running build is to the backend; the start-up fills it in. */
+  AppConst: { BMS_APP_NAME: '', BMS_VERSION: '' },
+  ResPath: {
+    QTT_COIN_GET: 'kwibo_vut/prefab/around/quimbel_qttCoinGet',
+    GOLD_FLY: 'kwibo_vut/prefab/around/quimbel_goldFlyNode',
+    AD_BLOCK: 'kwibo_vut/prefab/around/quimbel_adBlock',
+    RANK_HEAD: 'kwibo_vut/texture/head',
+    NATIVE_AD_ITEM: 'kwibo_vut/prefab/around/quimbel_nativeAdItem',
+    NATIVE_AD_BANNER: 'kwibo_vut/prefab/around/quimbel_nativeAdBanner',
+  },
+  /** Why a rewarded video is asked for. */
+  VideoADType: named(
+    'VAD_',
+    'NORMAL',
+    'REDBAG',
+    'START_GET_KEY',
+    'START_GET_ROLE',
+    'TASK_VIDEO_GET_KEY',
+    'SHOP',
+    'QTT_COIN_GET',
+    'GAME_TIPS',
+    'GAME_GET_KEY',
+    'GAME_GET_ANSWER',
+    'GAME_TIPS_GUIDE',
+    'GAME_GET_ROLE',
+    'TIPS_GET_KEY',
+    'SKIP_GET_KEY',
+    'TREASURE',
+    'SUCCEED_GEY_KEY',
+    'SUCCEED_TAVRINFUL_BOX',
+    'SUCCEED_VIDEO_GET_KEY',
+    'SIGNIN_DOUBLE_GET',
+    'SIGNIN_DIRECTELY_GET',
+    'TIPS_GUID_OPEN',
+    'NEW_GAME_UNLOCK_GUID_TOUNLOCK',
+    'TIPS_GET_ANSWER2',
+  ),
+  /** Where a banner stands. */
+  BannerADType: named(
+    'BAD_',
+    'NORMAL',
+    'GAME_PLAYING',
+    'SUCCEED',
+    'TREASURE',
+    'SHOP',
+    'SKIP',
+    'LV_END',
+    'LV_TIPS',
+  ),
+  GuideType: named('GUIDE_', 'BAR'),
+  InsertADType: named('IAD_', 'NORMAL'),
+  GameboxADType: named('GAD_', 'NORMAL'),
+  SplashADType: named('SAD_', 'NORMAL'),
+  FeedADType: named('FAD_', 'NORMAL'),
+  BlockADType: named('BLOCKAD_', 'NORMAL'),
+  NativeADType: named('NAD_', 'ITEM', 'BANNER'),
+  PasterADType: named('PAD_', 'QTT_COIN_GET', 'TREASURE', 'SHOP', 'SKIP', 'LV_TIPS'),
+  ShareGroupType: named('SGT_', 'TIPS_KEY', 'RED_PACK'),
+  /** Which view the red-bag panel opens. */
+  RedbagShowType: named('', 'COIN', 'INFO', 'LEVEL'),
+  QttCoinGetType: named('', 'COIN', 'LEVEL'),
+  /** How the phone is held or moved. */
+  AcceleType: poses('SHAKE', 'HANDSTAND', 'ADOWN', 'FRONT', 'SIDE_LIE_TOWARD_RIGHT', 'THROW'),
+};
+
+export const cst = GameConst;

@@ -1,0 +1,339 @@
+/** What every scene, panel and level shares for the whole run: state, tables, and services that many ask for. */
+import {
+  type Button,
+  device,
+  director,
+  instantiate,
+  loop,
+  type Node,
+  pick,
+  randomInt,
+  type Vec,
+  view,
+} from '../engine/index.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { HostServices } from './common/HostServices.ts';
+import type { GrowthLine } from './common/kwibo_vut_growthLineCommon.ts';
+import { levelMaps } from './common/levelMaps.ts';
+import { words } from './common/words.ts';
+import { cst } from './config/wib_rek_const.ts';
+import type { kwibo_vut_SceneManager } from './kwibo_vut_SceneManager.ts';
+
+/** The game scene as panels and levels see it. */
+export interface GameScene {
+  node: Node;
+  shopNode: Node;
+  treasurePanel: Node;
+  titlesImages: string[];
+  isPlayingInsert: boolean;
+  tipsKeyNeed: number;
+  skipKeyNeed: number;
+  /** 0 playing, 1 solved, 2 all that follows a solved level is over. */
+  successState: number;
+  /** A rewarded video, then the answer. */
+  lookVideo(...args: unknown[]): void;
+  showTipsUI(text: string): void;
+  openTipUI(): void;
+  updateKey(): void;
+  /** One key for a video of the given reason. */
+  getKeyEvents(videoType?: string): void;
+  showSuccessUI(): void;
+  checkShowTipsGuidPanel(): void;
+  showStudentLevel2(flag?: boolean): void;
+}
+
+/** What waits at a level. */
+export enum LevelMark {
+  DIFFICULT = 1,
+  TREASURE,
+  TITLE,
+  ROOM,
+  STUDENT,
+  GUESS_SONG,
+}
+
+const CHAPTER = 24;
+
+class Shared extends HostServices {
+  // ---- who is there; the modules of the last two join by themselves
+
+  gameScene?: GameScene;
+  game?: GameScene;
+  sceneMgr!: kwibo_vut_SceneManager;
+  declare growthLineCommon: GrowthLine;
+  declare redbagCommon: any;
+
+  // ---- state of the run
+
+  /** 1 on, 0 muted; only the audio controller writes it. */
+  isSoundOn = 1;
+  /** Seconds unsolved after which a level offers help. */
+  tipBtnQuackTime = 20;
+  /** Custom value of the home scene's start button. */
+  gameMode = 0;
+  /** A tablet's shape. */
+  isIpad = view.ratio <= 1.34;
+  screenWidth = view.width;
+  screenHeight = view.height;
+  /** Where the launch scene leads: 0 start, 1 and 4 game, 2 and 3 level select, 5 home. */
+  previousSceneIndex = 0;
+  /** How the tips panel is opened: 0 for keys, 1 after a video, 2 for the answer. */
+  tipUIOpenType = 0;
+  /** Seconds until the close button of a panel shows. */
+  closeBtnDelayShowTime = 0.01;
+  /** Who waits for a video of the native shell; 1 is nobody. */
+  isShopLookVideo = 1;
+  /** Level and what waits there, sorted by level. */
+  LvTipAllMap: [level: number, mark: LevelMark][] = [];
+  /** How often the level-cleared panel was shown since the game scene loaded. */
+  times = 0;
+  refreshConfigTimes = 0;
+  moregameCount = [0, 0, 0, 0, 0];
+  succeseTreasureShowTimes = 0;
+  /** Design number of the loaded level. */
+  actualLevel = 0;
+  /** Set by the hidden tap pattern of the home scene. */
+  debug = false;
+  feedbackBtn?: { show(): void; hide(): void };
+  userLoginData: { openId?: string; opendId?: string; avatarUrl?: string; nickName?: string; gender?: string } = {};
+  videoCallBack?: (earned: 0 | 1) => void;
+  bannerCallBack?: (shown: 1) => void;
+  /** Lets the native hide and show callbacks act. */
+  isAfterLoginDay = false;
+  bgmId?: number;
+  gameBgmId?: number;
+  keyCount = 0;
+  iosURL = '';
+  levelStatTime = 0;
+  start_game_time = 0;
+  loadedStartScene = false;
+
+  // ---- levels
+
+  /** Design numbers of a mode in playing order; 0 is the main line. */
+  mapOf(mode: number): number[] | undefined {
+    if (mode === 0) return this.isAuditing ? levelMaps.levelMap1 : levelMaps.levelMap2;
+    return levelMaps[`levelMap_newGame${mode as 1}`];
+  }
+
+  /** Design number of a level of the present mode, counted from 0. */
+  setLevelMap(index: number): number | undefined {
+    return this.mapOf(fw.cls.lvIndex.currentGameIndex ?? 0)?.[index];
+  }
+
+  checkLevelMap(kind: number, index: number): number | undefined {
+    return kind === 1 || kind === 2 ? this.mapOf(kind - 1)?.[index] : undefined;
+  }
+
+  getOrderLvByDevLv(design: number | string): number | undefined {
+    return (this.mapOf(0)?.indexOf(Number(design)) ?? -1) + 1 || undefined;
+  }
+
+  getLevelState(level: number | string): boolean {
+    return Number(level) === fw.cls.lvIndex.nextRlsLv || !!fw.lsd.clearLv_agency.value[level];
+  }
+
+  /** Title of the chapter that ends with that level. */
+  getLevelSubName(level: number): string {
+    const titles = words.chapterTitles;
+    return titles[(Math.ceil(level / CHAPTER) - 1) % titles.length];
+  }
+
+  /** Records the present level as cleared. */
+  saveLevelInfo(): void {
+    const { lvIndex } = fw.cls;
+    fw.lsd.clearLv_agency.value[lvIndex.currentLevel] = 1;
+    fw.lsd.clearLv_agency.update();
+    lvIndex.updateNextRlsLv();
+  }
+
+  /** The highest cleared level of the main line, 0 for none. */
+  getMaxPassedLevelInNormalMode(): number {
+    const cleared = Object.entries(fw.lsd.clearLv.value).filter(([, done]) => done);
+    return Math.max(0, ...cleared.map(([level]) => Number(level)));
+  }
+
+  /** The main-line level on which the player stands. */
+  getCurrentLv(): number {
+    return Math.min(this.getMaxPassedLevelInNormalMode() + 1, levelMaps.maxLevel);
+  }
+
+  /** Row of the title that the player holds; each is earned by clearing its level. */
+  getCurrentTitle(): number {
+    const cleared = this.getMaxPassedLevelInNormalMode();
+    return this.growthLineCommon.growthLineLv.findLastIndex(level => cleared >= level);
+  }
+
+  get currentLevel(): number {
+    return fw.cls.lvIndex.currentLevel;
+  }
+
+  /** The newest main-line level has just been cleared. */
+  getIsReplay(): boolean {
+    return fw.cls.lvIndex.currentGameIndex === 0 && this.currentLevel === this.getMaxPassedLevelInNormalMode();
+  }
+
+  /** What the level-cleared panel says of the levels to come. */
+  getLvForeshow(): string {
+    if (this.isAuditing || !this.getIsReplay()) return pick(words.replayWord);
+    const next = this.LvTipAllMap.find(([level, mark]) => level > this.currentLevel && words.foreshow[mark]);
+    if (!next || next[0] > levelMaps.maxLevel) return '';
+    return words.foreshow[next[1]].replace('n', String(next[0] - this.currentLevel));
+  }
+
+  checkGetGuessSongLvForeshow(markerLevel: number, mark: LevelMark, level: number): string | null {
+    if (!fw.isANDROID_PLOVA || mark !== LevelMark.GUESS_SONG) return null;
+    const opensAt = levelMaps.guessSongOpenLevel;
+    return markerLevel >= opensAt
+      ? '猜歌大赛已解锁'
+      : pick(words.guessSongTipsWord).replace('n', String(opensAt - level));
+  }
+
+  // ---- theme modes
+
+  /** Enters a theme mode at its first uncleared level. */
+  gotoNewGame(mode: number): void {
+    console.log('跳转到新模式游戏', mode);
+    const { lvIndex } = fw.cls;
+    lvIndex.currentGameIndex = mode;
+    fw.lsd[mode === 1 ? 'hasGotoNewGame' : `hasGotoNewGame${mode as 2}`].value = true;
+    lvIndex.jumpToLv(lvIndex.nextRlsLv);
+    this.previousSceneIndex = 4;
+    director.loadScene('quimbel_splash');
+  }
+
+  checkIfNewGameAllCompleted(mode: number): boolean {
+    const cleared = fw.lsd[mode === 1 ? 'clearLv_fakeMry' : `clearLv_newGame${mode as 2}`].value;
+    return (this.mapOf(mode) ?? []).every((_, index) => cleared[index + 1]);
+  }
+
+  // ---- easter eggs
+
+  /** Shows that an egg was found, unless it has hatched already. */
+  getEasterEggById(id: string, onClose: (() => void) | null = null): void {
+    if (!this.lauchConfig.isNewGameMode) return;
+    if (this.growthLineCommon.addEasterEggGet(id)) console.log('## 新彩蛋，弹窗 ');
+    else if (this.growthLineCommon.checkGetEasterEggById(id) === 1) return;
+    director.events.emit('kwibo_vut_onShowGetEasterEggUI', id, onClose);
+  }
+
+  /** The egg has hatched, or there are no eggs. */
+  checkGetEasterEggById(id: string): boolean {
+    return !this.lauchConfig.isNewGameMode || this.growthLineCommon.checkGetEasterEggById(id) === 1;
+  }
+
+  /** The egg has been found. */
+  checkGetEasterEggById2(id: string): boolean {
+    return this.growthLineCommon.checkGetEasterEggById(id) !== 0;
+  }
+
+  // ---- keys, videos, sign-in
+
+  setKeyCount(change: number, _reason?: string): void {
+    fw.lsd.keyCount.value += change;
+  }
+
+  /** The one way to a rewarded video: the completion gets 1 when it was earned, else 0. */
+  QQPlayLookVideo(type?: string | ((earned: 0 | 1) => void), done?: (earned: 0 | 1) => void): void {
+    const answer = done ?? (typeof type === 'function' ? type : undefined);
+    const reason = typeof type === 'string' ? type : cst.VideoADType.NORMAL;
+    if (fw.isANDROID) this.countForNewPlayers('video_request_count');
+    fw.cls.sov.videoOrShare(reason, error => {
+      answer?.(error ? 0 : 1);
+      if (error) this.sceneMgr.showTipsUI(error);
+    });
+  }
+
+  /** Whether today's sign-in is open. */
+  checkIfCanSignIn(): boolean {
+    const { canSignIn } = fw.bb;
+    if (canSignIn.value) return true;
+    const days = Object.values(fw.lsd.signInState.value);
+    const claimed = days.filter(state => state === 1).length;
+    if (days.includes(2)) canSignIn.value = true;
+    else if (claimed < 5) {
+      console.log('有签到，接着判断当天日期');
+      canSignIn.value = fw.Util.loginInterval() || claimed === 0;
+    }
+    return canSignIn.value;
+  }
+
+  isAuditingOrIp(): boolean {
+    return this.isAuditing === 0 && this.isShieldIP === 0;
+  }
+
+  // ---- buttons
+
+  /** Keeps a button from acting twice. */
+  imposeBtnClick(button: Button, seconds = 0.5): void {
+    button.interactable = false;
+    loop.after(seconds, () => {
+      button.interactable = true;
+    });
+  }
+
+  /** While debugging, a level can be solved by a button at that point. */
+  createResult({ parentNode, pos, fn }: { parentNode: Node; pos: Vec; fn: () => void }): void {
+    if (!this.debug && !fw.TestMode) return;
+    const button = instantiate({ name: 'result', text: '过关', box: 'white', size: [150, 88], z: 999, tap: true });
+    button.position = pos;
+    button.on('touch-end', fn);
+    parentNode.add(button);
+  }
+
+  // ---- numbers and times
+
+  /** A whole number between two others, both included, in either order. */
+  randomInt(a: number, b: number): number {
+    return Math.min(a, b) + randomInt(Math.abs(a - b) + 1);
+  }
+
+  myRandom(a: number, b: number): number {
+    return this.randomInt(a, b);
+  }
+
+  /** The midnight that follows the stamp is over; with `sameDay`, whether the stamp lies in this day. */
+  checkWeeHours(stamp: number | string, sameDay = false): boolean {
+    const at = new Date(Number.parseInt(String(stamp), 10));
+    const now = device.now();
+    return sameDay ? at.toDateString() === now.toDateString() : now.getTime() > new Date(at).setHours(24, 0, 0, 0);
+  }
+
+  /** A text with two decimals, or false for what is no number. */
+  toDecimal2(value: number | string): string | false {
+    const number = Number.parseFloat(String(value));
+    return Number.isNaN(number) ? false : (Math.round(number * 100) / 100).toFixed(2);
+  }
+
+  getJsonLength(record: object): number {
+    return Object.keys(record).length;
+  }
+}
+
+export const kwibo_vut_Common = Object.assign(new Shared(), levelMaps, words);
+
+/** Puts the state back to that of a new run. */
+export const forgetRun = (): void => void Object.assign(kwibo_vut_Common, new Shared());
+
+/** For the console: makes the levels before that one cleared, and plays it. */
+function toJump(level: number, byDesignNumber = false): void {
+  const { lvIndex } = fw.cls;
+  const mode = lvIndex.currentGameIndex ?? 0;
+  const map = mode === 0 || mode === 7 ? kwibo_vut_Common.mapOf(mode) : undefined;
+  const n = byDesignNumber ? (map?.indexOf(Number(level)) ?? -1) + 1 : Math.min(Math.trunc(level), lvIndex.maxLv);
+  if (!(n > 0)) {
+    kwibo_vut_Common.sceneMgr.showTipsUI('输入关卡错误');
+    return;
+  }
+  const cleared = fw.lsd.clearLv_agency;
+  cleared.reset();
+  for (let i = 1; i < n; i++) cleared.value[i] = 1;
+  cleared.update();
+  lvIndex.updateNextRlsLv();
+  loop.after(0.5, () => {
+    lvIndex.jumpToLv(n);
+    director.loadScene('quimbel_game', () => loop.after(0.5, () => console.log('跳关')));
+  });
+}
+
+Object.assign(globalThis, { toJump });

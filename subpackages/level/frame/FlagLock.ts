@@ -1,0 +1,94 @@
+/**
+ * Tap the right one. Each option is a button with an answer code; a wrong one gets its own cross and can be tapped
+ * again when that is gone. A level says which code is `right`, or judges by itself and calls `solve` and `refuse`.
+ */
+import { type Action, bus, call, fadeIn, maybeNode, type Node, type TouchEvent, wait } from '../../../engine/index.ts';
+import { ready, wrongMark, wrongMarks } from '../kit/marks.ts';
+import { Level } from './Level.ts';
+
+/** A tap on an option is judged at once. */
+export class FlagLock extends Level {
+  /** The answer code of the right option; 0 when none of the buttons is right. */
+  right = 0;
+  wrongNode = wrongMarks();
+  /** A red ring drawn round the answer before the right mark. */
+  redCircleNode = maybeNode();
+  /** The ring comes with a click, and the right mark after it tells the game a second time. */
+  ringClicks = true;
+  /** Options whose cross is showing. */
+  private readonly crossed = new Set<number>();
+
+  onBtn(_event: TouchEvent | undefined, code: string | number): void {
+    if (this.solved) return;
+    if (+code === this.right) this.solve();
+    else this.refuse(+code);
+  }
+
+  protected solve(...reveal: Action[]): void {
+    this.solved = true;
+    if (this.redCircleNode) this.circle();
+    else this.showRight(...reveal);
+  }
+
+  protected refuse(code: number): void {
+    const mark = this.wrongNode[code - 1];
+    if (!mark || this.crossed.has(code)) return;
+    this.crossed.add(code);
+    this.showWrong(mark, () => this.crossed.delete(code));
+  }
+
+  private circle(): void {
+    if (this.ringClicks) this.play(this.btnAudio);
+    else this.told = true;
+    ready(this.redCircleNode!).scale = 1;
+    this.redCircleNode!.run(
+      call(() => bus.emit('game_success1')),
+      fadeIn(0.1),
+      wait(1),
+      call(() => this.showRight()),
+    );
+  }
+}
+
+/** Everything is judged at once, by an OK button or by where things lie. One cross, and no input while it shows. */
+export class SingleLock extends Level {
+  wrongNode = wrongMark();
+  /** A cross is showing. */
+  protected busy = false;
+
+  /** The player can act: neither solved nor being told that it was wrong. */
+  protected get open(): boolean {
+    return !this.solved && !this.busy;
+  }
+
+  /** Whether what the player has put together is the answer. */
+  protected isRight(): boolean {
+    return false;
+  }
+
+  onOkBtn(): void {
+    if (!this.open) return;
+    if (this.isRight()) this.solve();
+    else this.refuse();
+  }
+
+  protected solve(): void {
+    this.showRight(...this.reveal());
+  }
+
+  /** Shown after the right mark, in place of its hold. */
+  protected reveal(): Action[] {
+    return [];
+  }
+
+  protected refuse(mark: Node = this.wrongNode): void {
+    this.busy = true;
+    this.showWrong(mark, () => {
+      this.busy = false;
+      this.tryAgain();
+    });
+  }
+
+  /** Puts back what a wrong answer has changed. */
+  protected tryAgain(): void {}
+}

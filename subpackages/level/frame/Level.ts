@@ -1,0 +1,98 @@
+/**
+ * What all levels share: the question, the marks, the sounds, the tip that is offered after a while,
+ * and the events by which the game scene hears of it all.
+ */
+import { type Action, bus, Component, call, effects, type Node, type Pose, wait } from '../../../engine/index.ts';
+import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
+import { appear, questionLine, ready, rightMark, vanish } from '../kit/marks.ts';
+import { PoseWatch } from '../kit/pose.ts';
+
+/** An event that offers help once, after so many seconds unsolved; without a time after the game's own. */
+export interface Tip {
+  event: string;
+  after?: number;
+}
+
+interface Poll {
+  seconds: number;
+  elapsed: number;
+  test: () => void;
+}
+
+export class Level extends Component {
+  title = questionLine();
+  rightNode = rightMark();
+  rightAudio = 'kwibo_vut_right';
+  errorAudio = 'kwibo_vut_error';
+  btnAudio = 'kwibo_vut_click';
+  /** Seconds that the right mark stands before the level ends. */
+  hold = 2;
+  tips: Tip[] = [{ event: 'game_tip3' }];
+  /** Seconds since the level was loaded. */
+  protected time = 0;
+  protected solved = false;
+  /** The game already knows that the answer is right. */
+  protected told = false;
+  private polls: Poll[] = [];
+  protected pose?: PoseWatch;
+
+  override update(dt: number): void {
+    this.pose?.step(dt);
+    for (const poll of this.polls) {
+      poll.elapsed += dt;
+      if (poll.elapsed <= poll.seconds) continue;
+      poll.elapsed = 0;
+      poll.test();
+    }
+    this.time += dt;
+    if (this.solved) return;
+    for (const tip of this.tips.filter(t => this.time > (t.after ?? kwibo_vut_Common.tipBtnQuackTime))) {
+      this.tips = this.tips.filter(t => t !== tip);
+      bus.emit(tip.event);
+    }
+  }
+
+  /** Looks at the scene every so many seconds; what is over by then is not seen. */
+  protected poll(seconds: number, test: () => void): void {
+    this.polls.push({ seconds, elapsed: 0, test });
+  }
+
+  /** Takes the phone itself as input: `then` runs once the pose has been held for longer than so many seconds. */
+  protected watchPose(pose: Pose, seconds = Number.POSITIVE_INFINITY, then = () => {}): PoseWatch {
+    this.pose = new PoseWatch(pose, seconds, then);
+    return this.pose;
+  }
+
+  override onDisable(): void {
+    this.pose?.stop();
+  }
+
+  protected play(clip: string): void {
+    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
+  }
+
+  /** The right mark; the level ends when what follows it is over. */
+  protected showRight(...reveal: Action[]): void {
+    this.solved = true;
+    this.play(this.rightAudio);
+    ready(this.rightNode).run(
+      call(() => this.told || bus.emit('game_success1')),
+      appear(),
+      ...(reveal.length ? reveal : [wait(this.hold)]),
+      call(() => bus.emit('game_success2')),
+    );
+  }
+
+  /** A wrong mark; `after` runs when it is gone. */
+  protected showWrong(mark: Node, after: () => void): void {
+    this.play(this.errorAudio);
+    ready(mark).run(
+      appear(),
+      vanish(),
+      call(() => {
+        bus.emit('game_quake');
+        after();
+      }),
+    );
+  }
+}

@@ -1,0 +1,62 @@
+/** Small readings of a finger that several levels share: swipes, and pieces dragged within bounds. */
+import { type Node, type TouchEvent, vec } from '../../../engine/index.ts';
+
+export type Direction = 'left' | 'right' | 'up' | 'down';
+
+/** A touch says its direction once it has moved this far, in units. */
+const SWIPE = 2;
+
+/** Tells each touch's direction once, by its longer side; `wants` may pass a touch over for now. */
+export function onSwipe(node: Node, swiped: (direction: Direction) => void, wants: () => boolean = () => true): void {
+  let judged = false;
+  node.on('touch-start', () => {
+    judged = false;
+  });
+  node.on('touch-move', e => {
+    const { x, y } = e.location.minus(e.startLocation);
+    if (judged || !wants() || Math.max(Math.abs(x), Math.abs(y)) <= SWIPE) return;
+    judged = true;
+    if (Math.abs(x) > Math.abs(y)) swiped(x > 0 ? 'right' : 'left');
+    else swiped(y > 0 ? 'up' : 'down');
+  });
+}
+
+export interface Bounds {
+  top?: number;
+  bottom?: number;
+  left?: number;
+  right?: number;
+  /** How far inside a piece is put that was past a bound. */
+  inset?: number;
+  /** Called for a touch that has left the piece where it was. */
+  tap?: () => void;
+  /** Whether the piece follows the finger now. */
+  while?: () => boolean;
+}
+
+/** A finger that moves a piece less than this has tapped it. */
+const TAP = 2;
+
+/** The piece follows the finger; once past a bound it is put back just inside, and that step is dropped. */
+export function dragWithin(node: Node, bounds: Bounds): void {
+  const { top = Infinity, bottom = -Infinity, left = -Infinity, right = Infinity, inset = 10 } = bounds;
+  let start = vec();
+  node.on('touch-start', () => {
+    start = node.position;
+  });
+  node.on('touch-move', (e: TouchEvent) => {
+    if (bounds.while?.() === false) return;
+    if (node.y < bottom) node.y = bottom + inset;
+    else if (node.y > top) node.y = top - inset;
+    else if (node.x < left) node.x = left + inset;
+    else if (node.x > right) node.x = right - inset;
+    else {
+      node.position = node.position.plus(e.delta);
+      e.stop();
+    }
+  });
+  node.on('touch-end', () => {
+    const way = node.position.minus(start);
+    if (Math.abs(way.x) < TAP && Math.abs(way.y) < TAP) bounds.tap?.();
+  });
+}

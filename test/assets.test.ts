@@ -1,0 +1,93 @@
+/** Pictures, font and sounds: what is used gets shipped, and what is wrong is named. */
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import widths from '../engine/font-widths.json' with { type: 'json' };
+import { fontSlices } from '../tools/assets/font.ts';
+import { labelWidths, missingGlyphs } from '../tools/assets/glyphs.ts';
+import { tunes } from '../tools/assets/notes.ts';
+import { missingPictures, pictureSize, pictureSvg, usedPictures } from '../tools/assets/pictures.ts';
+import { playTune, tuneSeconds } from '../tools/assets/score.ts';
+
+const levels = 'resources/kwibo_vut/prefab/level';
+let root: string;
+
+function write(file: string, content: unknown) {
+  mkdirSync(dirname(join(root, file)), { recursive: true });
+  writeFileSync(join(root, file), typeof content === 'string' ? content : JSON.stringify(content));
+}
+
+beforeEach(() => {
+  root = mkdtempSync(join(tmpdir(), 'assets-'));
+});
+afterEach(() => rmSync(root, { recursive: true }));
+
+test('pictures are found at any depth of a template and in code', () => {
+  write(`${levels}/kwibo_vut_level1.json`, {
+    pic: 'road',
+    nodes: [
+      { pic: 'car', nodes: [{ pics: ['wheel', 'noto:key'] }] },
+      { text: 'noto:not-shown', pic: '' },
+    ],
+  });
+  write('script/home.ts', "show('noto:key', pic('grass-hill')); // noto:nothing");
+  expect([...usedPictures(root)]).toEqual([
+    ['road', [`${levels}/kwibo_vut_level1.json`]],
+    ['car', [`${levels}/kwibo_vut_level1.json`]],
+    ['wheel', [`${levels}/kwibo_vut_level1.json`]],
+    ['noto:key', [`${levels}/kwibo_vut_level1.json`, 'script/home.ts']],
+    ['grass-hill', ['script/home.ts']],
+  ]);
+});
+
+test('an unknown picture is told with its file and the nearest names', () => {
+  write(`${levels}/kwibo_vut_level2.json`, { nodes: [{ pic: 'noto:red-aple' }, { pic: 'noto:red-apple' }] });
+  write('subpackages/level/kwibo_vut_level2.ts', "this.pic = pic('weel');");
+  const [emoji, drawing, ...others] = missingPictures(root);
+  expect(emoji).toMatch(/kwibo_vut_level2\.json: no picture "noto:red-aple"; nearest: noto:red-apple\b/);
+  expect(drawing).toMatch(/kwibo_vut_level2\.ts: no picture "weel"; nearest: .*\bwheel\b/);
+  expect(others).toEqual([]);
+});
+
+test('every drawing of ours has a size and refers only to what it holds', () => {
+  for (const file of readdirSync('resources/kwibo_vut/texture')) {
+    const key = file.replace('.svg', '');
+    const svg = pictureSvg(key);
+    const [width, height] = pictureSize(key);
+    expect(svg, file).toContain(`width="${width}" height="${height}"`);
+    for (const [, id] of svg.matchAll(/(?:href="|url\()#([\w-]+)/g)) expect(svg, file).toContain(`id="${id}"`);
+  }
+});
+
+test('the font slices hold each character once, those of the first screens first', () => {
+  const word = (from: number) => String.fromCharCode(...Array.from({ length: 40 }, (_, i) => 0x4e00 + from + i));
+  write('script/home.ts', "const start = '开始游戏';");
+  write('resources/kwibo_vut/prefab/panel/shop.json', { title: '商店' });
+  for (let level = 1; level <= 30; level++)
+    write(`${levels}/kwibo_vut_level${level}.json`, { question: `${word(level * 30)}开始` });
+  const slices = fontSlices(root);
+  const all = slices.join('');
+  expect(new Set(all).size).toBe(all.length);
+  expect(slices.length).toBeGreaterThan(2);
+  for (const char of `开始游戏商店？9z${word(300)}`) if (!missingGlyphs(char).length) expect(slices[0]).toContain(char);
+  const last = word(900);
+  expect([...last].filter(char => !all.includes(char))).toEqual(missingGlyphs(last));
+  expect(slices[0]).not.toContain(slices[1][0]);
+});
+
+test('the engine measures labels with the widths of the font', () => {
+  expect(widths, 'run `npx tsx tools/assets/glyphs.ts`').toEqual(labelWidths());
+});
+
+test.each(Object.entries(tunes))('%s goes round without a seam', (_name, tune) => {
+  const rate = 8000;
+  const lead = 3;
+  const { samples } = playTune(tune, rate, lead);
+  const from = lead * rate;
+  const again = from + Math.round(tuneSeconds(tune) * rate);
+  let strongest = 0;
+  for (let i = -rate / 20; i < rate / 20; i++)
+    strongest = Math.max(strongest, Math.abs(samples[from + i] - samples[again + i]));
+  expect(strongest).toBeLessThan(0.002);
+});

@@ -1,0 +1,81 @@
+/** Hands pictures, font, sounds and templates to the page: in development as they are, in a build only what is used. */
+import { readFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import type { Plugin } from 'vite';
+import { filesBelow, projectRoot } from './files.ts';
+import { buildFont, type FontFiles, fontFace } from './font.ts';
+import { wholeFont } from './glyphs.ts';
+import { missingPictures, pictureExists, pictureSvg, unknownPicture, usedPictures } from './pictures.ts';
+import { audioFolder, makeSounds } from './sounds.ts';
+
+const templates = 'resources/kwibo_vut/prefab';
+const licences = 'resources/LICENSES';
+
+/** Path at which the page finds a picture: `noto:red-apple` lies at `pic/noto/red-apple.svg`. */
+export const picturePath = (key: string) => `pic/${key.replace(':', '/')}.svg`;
+
+/** A template without white space and without the way in which its level is solved. */
+const shipped = (json: string) => JSON.stringify({ ...JSON.parse(json), play: undefined });
+
+export function gameAssets(): Plugin[] {
+  let root = projectRoot;
+  let font: FontFiles;
+  return [
+    {
+      name: 'game-assets',
+      configResolved(config) {
+        root = config.root;
+      },
+      transformIndexHtml: () => [{ tag: 'link', attrs: { rel: 'stylesheet', href: './font.css' }, injectTo: 'head' }],
+    },
+    {
+      name: 'game-assets-dev',
+      apply: 'serve',
+      async configureServer(server) {
+        if (process.env.VITEST) return;
+        await makeSounds();
+        server.watcher.on('all', (_event, file) => {
+          if (relative(root, file).startsWith('resources')) server.ws.send({ type: 'full-reload' });
+        });
+        server.middlewares.use((request, response, next) => {
+          const path = decodeURI(new URL(request.url ?? '/', 'http://game').pathname).slice(1);
+          const answer = (type: string, body: string | Buffer) => response.setHeader('Content-Type', type).end(body);
+          if (path === 'font.css') return answer('text/css', fontFace('font/kuaile.woff2'));
+          if (path === 'font/kuaile.woff2') return answer('font/woff2', wholeFont());
+          const key = path.match(/^pic\/(.+)\.svg$/)?.[1].replace(/^noto\//, 'noto:');
+          if (!key) return next();
+          if (pictureExists(key)) return answer('image/svg+xml', pictureSvg(key));
+          server.config.logger.error(unknownPicture(key));
+          response.statusCode = 404;
+          answer('text/plain', unknownPicture(key));
+        });
+      },
+    },
+    {
+      name: 'game-assets-build',
+      apply: 'build',
+      async buildStart() {
+        const missing = missingPictures(root);
+        if (missing.length) this.error(missing.join('\n'));
+        font = await buildFont(root);
+      },
+      transformIndexHtml() {
+        const [href] = font.files.keys();
+        const attrs = { rel: 'preload', as: 'font', type: 'font/woff2', crossorigin: true, href: `./${href}` };
+        return [{ tag: 'link', attrs, injectTo: 'head' }];
+      },
+      async generateBundle() {
+        const emit = (fileName: string, source: string | Uint8Array) =>
+          this.emitFile({ type: 'asset', fileName, source });
+        for (const key of usedPictures(root).keys()) emit(picturePath(key), pictureSvg(key));
+        emit('font.css', font.css);
+        for (const [path, slice] of font.files) emit(path, slice);
+        for (const file of filesBelow(root, templates, '.json'))
+          emit(file, shipped(readFileSync(join(root, file), 'utf8')));
+        for (const [path, sound] of await makeSounds()) emit(`${audioFolder}/${path}`, sound);
+        for (const file of filesBelow(projectRoot, licences, '.txt'))
+          emit(file.replace(licences, 'licenses'), readFileSync(join(projectRoot, file)));
+      },
+    },
+  ];
+}

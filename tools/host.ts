@@ -1,0 +1,35 @@
+/** Lets the game run in Node.js: templates, looks and components come straight from the folders. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { registerComponents, registerLooks, registerPieces, resources, type Template } from '../engine/index.ts';
+
+const root = resolve(import.meta.dirname, '..');
+const prefabs = join(root, 'resources/kwibo_vut/prefab');
+export const levelFolder = join(prefabs, 'level');
+
+const json = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
+
+/** Reads a template by the path that the game uses for it. */
+export const readTemplate = (path: string): Template => json(join(root, 'resources', `${path}.json`));
+
+/** Modules of a folder, registered under the names that they export. */
+export async function registerFolder(folder: string, wants: RegExp): Promise<void> {
+  const files = readdirSync(join(root, folder)).filter(f => wants.test(f));
+  for (const file of files) registerComponents(await import(pathToFileURL(join(root, folder, file)).href));
+}
+
+export async function useFiles(): Promise<void> {
+  registerLooks(json(join(prefabs, 'looks.json')));
+  for (const file of readdirSync(join(prefabs, 'piece')))
+    registerPieces({ [file.replace('.json', '')]: json(join(prefabs, 'piece', file)) });
+  await registerFolder('subpackages/level', /^kwibo_vut_.*\.ts$/);
+  await registerFolder('subpackages/level/kit', /^kwibo_vut_.*\.ts$/);
+  resources.source = (path, answer) => {
+    try {
+      answer(null, readTemplate(path));
+    } catch (error) {
+      answer(error as Error);
+    }
+  };
+}

@@ -1,0 +1,180 @@
+/**
+ * Plays by what a hand can do: each line is one gesture, such as "drag noodles to kettle" or "pose HANDSTAND 1.2".
+ * The words are explained in the README beside this file.
+ */
+import { device, EditBox, loop, type Node, type Pose, touches, type Vec, vec } from '../../engine/index.ts';
+
+const FRAME = 1 / 60;
+/** Frames that a finger takes for one drag. */
+const DRAG = 14;
+
+export class Player {
+  private readonly fingers = new Map<string, { id: number; at: Vec }>();
+  private tellPose?: (held: boolean) => void;
+  private watched?: Pose;
+  private pose?: Pose;
+
+  constructor(
+    /** Names and places are looked up in here. */
+    public root: Node,
+  ) {
+    device.watchPose = (pose, held) => {
+      this.watched = pose;
+      this.tellPose = held;
+      held(this.pose === pose);
+    };
+    device.stopWatchingPose = () => {
+      this.watched = undefined;
+    };
+  }
+
+  step(seconds: number): void {
+    for (let t = 0; t < seconds - 1e-6; t += FRAME) loop.step(FRAME);
+  }
+
+  do(line: string): void {
+    const [verb, ...words] = line.trim().split(/\s+/);
+    const gesture = this.gestures[verb];
+    if (!gesture)
+      throw new Error(`"${line}": no gesture "${verb}"; there are ${Object.keys(this.gestures).join(', ')}`);
+    gesture(words);
+  }
+
+  private readonly gestures: Record<string, (words: string[]) => void> = {
+    // tap NAME · tap NAME 3 times · tap 100,-200
+    tap: ([where, times = '1']) => {
+      for (let i = 0; i < +times; i++) {
+        this.press('tap', this.place(where));
+        this.step(0.05);
+        this.lift('tap');
+        this.step(0.05);
+      }
+    },
+    // drag NAME to NAME · drag NAME to NAME+30,-20 · drag NAME by 300,0 · drag NAME to 100,200
+    drag: ([what, how, where]) => {
+      const from = this.place(what);
+      this.press('drag', from);
+      this.glide('drag', how === 'by' ? from.plus(this.way(where)) : this.place(where));
+      this.lift('drag');
+      this.step(0.15);
+    },
+    // hold NAME: the finger stays down, so that more can follow
+    hold: ([where]) => this.press(where, this.place(where)),
+    // move NAME by 0,100 · move NAME to NAME: the finger that holds NAME
+    move: ([finger, how, where]) =>
+      this.glide(finger, how === 'by' ? this.fingers.get(finger)!.at.plus(this.way(where)) : this.place(where)),
+    // lift NAME · lift
+    lift: ([finger]) => {
+      for (const name of finger ? [finger] : [...this.fingers.keys()]) this.lift(name);
+    },
+    // swipe NAME left · swipe NAME left 300
+    swipe: ([what, direction, length = '200']) => {
+      const way = { left: vec(-1, 0), right: vec(1, 0), up: vec(0, 1), down: vec(0, -1) }[direction]!.times(+length);
+      this.press('swipe', this.place(what));
+      this.glide('swipe', this.fingers.get('swipe')!.at.plus(way));
+      this.lift('swipe');
+    },
+    // rub NAME · rub NAME 3: to and fro over the whole thing, for so many seconds
+    rub: ([what, seconds = '3']) => {
+      const box = this.node(what).worldBox();
+      this.press('rub', vec(box.left + 5, box.center.y));
+      const end = loop.time + +seconds;
+      for (let i = 0; loop.time < end; i++) {
+        const row = box.bottom + ((i * 0.13) % 1) * box.height;
+        this.glide('rub', vec(i % 2 ? box.left + 5 : box.right - 5, row));
+      }
+      this.lift('rub');
+    },
+    // pinch NAME out · pinch NAME in 3: two fingers, so many times as far apart at the end
+    pinch: ([what, way, ratio = '2.5']) => {
+      const { center, width } = this.node(what).worldBox();
+      const near = Math.max(10, Math.min(width * 0.15, 60));
+      const [from, to] = way === 'out' ? [near, near * +ratio] : [near * +ratio, near];
+      this.press('a', center.plus(-from, 0));
+      this.press('b', center.plus(from, 0));
+      for (let i = 1; i <= DRAG; i++) {
+        const gap = from + ((to - from) * i) / DRAG;
+        this.move('a', center.plus(-gap, 0));
+        this.move('b', center.plus(gap, 0));
+        this.step(FRAME);
+      }
+      this.lift('a');
+      this.lift('b');
+    },
+    // wait 2
+    wait: ([seconds]) => this.step(+seconds),
+    // pose SHAKE 1 · pose HANDSTAND (stays) · pose none
+    pose: ([pose, seconds]) => {
+      this.hold(pose === 'none' ? undefined : (pose as Pose));
+      this.step(seconds ? +seconds : 0.05);
+      if (seconds) this.hold(undefined);
+    },
+    // enter 520: digit by digit on a keypad
+    enter: ([digits]) => {
+      for (const digit of digits) this.do(`tap numBtn${digit}`);
+    },
+    // type 苹果 in NAME
+    type: words => {
+      const box = this.node(words.at(-1)!).getAll(EditBox)[0];
+      box.typed(words.slice(0, -2).join(' '));
+      box.onEnded?.();
+      this.step(0.05);
+    },
+    // clock 09:05
+    clock: ([time]) => {
+      const [hours, minutes] = time.split(':').map(Number);
+      device.now = () => new Date(2027, 0, 1, hours, minutes);
+    },
+  };
+
+  private hold(pose?: Pose): void {
+    this.pose = pose;
+    if (this.watched) this.tellPose?.(pose === this.watched);
+  }
+
+  private press(finger: string, at: Vec): void {
+    this.fingers.set(finger, { id: touches.start(at), at });
+    this.step(FRAME);
+  }
+
+  private move(finger: string, to: Vec): void {
+    const held = this.fingers.get(finger);
+    if (!held) throw new Error(`no finger is on "${finger}"`);
+    held.at = to;
+    touches.move(held.id, to);
+  }
+
+  private glide(finger: string, to: Vec): void {
+    const from = this.fingers.get(finger)!.at;
+    for (let i = 1; i <= DRAG; i++) {
+      this.move(finger, from.plus(to.minus(from).times(i / DRAG)));
+      this.step(FRAME);
+    }
+  }
+
+  private lift(finger: string): void {
+    const held = this.fingers.get(finger);
+    if (held) touches.end(held.id, held.at);
+    this.fingers.delete(finger);
+    this.step(FRAME);
+  }
+
+  node(name: string): Node {
+    const found = name.split('/').reduce<Node | undefined>((at, part) => at?.find(part), this.root);
+    if (!found) throw new Error(`there is no "${name}" to touch`);
+    return found;
+  }
+
+  private way(text: string): Vec {
+    const [x, y] = text.split(',').map(Number);
+    return vec(x, y);
+  }
+
+  /** "name", "name+30,-20" or "100,200" (from the middle of the level), in world space. */
+  private place(text: string): Vec {
+    if (/^-?\d+(\.\d+)?,/.test(text)) return this.root.pointToWorld(this.way(text));
+    const [, name, offset] = /^([^+]+)(?:\+(.*))?$/.exec(text)!;
+    const middle = this.node(name).worldBox().center;
+    return offset ? middle.plus(this.way(offset)) : middle;
+  }
+}

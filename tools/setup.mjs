@@ -1,0 +1,24 @@
+/** Installs what a fresh machine lacks: the packages, and with `--browser` a Chromium for the tests. */
+import { execSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { findChromium } from './chromium.mjs';
+
+const run = command => execSync(command, { stdio: 'inherit' });
+const stamp = 'node_modules/.installed';
+const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
+
+if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+  run('npm ci --no-audit --no-fund --loglevel=error');
+  mkdirSync('node_modules', { recursive: true });
+  writeFileSync(stamp, wanted);
+}
+
+if (process.argv.includes('--browser') && !findChromium()) {
+  const canInstall = process.platform === 'linux' && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (canInstall) run('apt-get update -qq && apt-get install -y -qq chromium fonts-noto-cjk >/dev/null');
+  if (!findChromium()) {
+    console.error('The tests need Chromium or Chrome. Install it, or name its program in the variable CHROMIUM.');
+    process.exit(1);
+  }
+}

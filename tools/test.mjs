@@ -1,0 +1,44 @@
+/** Everything that must hold before the game ships, one line a step; the output of a step shows when it fails. */
+import { spawn } from 'node:child_process';
+
+const bin = name => `node_modules/.bin/${name}`;
+const STEPS = [
+  ['types', `${bin('tsc')} -p .`],
+  ['lint', `${bin('biome')} check .`],
+  ['templates', `${bin('tsx')} tools/check/main.ts`],
+  ['unit tests', `${bin('vitest')} run`],
+  ['levels played', `${bin('tsx')} tools/play/main.ts`],
+  ['build', `${bin('vite')} build`],
+  ['browser', `${bin('tsx')} test/browser/smoke.ts`, 'build'],
+];
+
+const done = new Map();
+
+function step([name, command, after]) {
+  const work = async () => {
+    if (after && !(await done.get(after))) return false;
+    const start = performance.now();
+    const { code, output } = await new Promise(answer => {
+      const child = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
+      let output = '';
+      for (const stream of [child.stdout, child.stderr]) stream.on('data', text => (output += text));
+      child.on('close', code => answer({ code, output }));
+    });
+    const seconds = ((performance.now() - start) / 1000).toFixed(1);
+    const last =
+      output
+        .trim()
+        .split('\n')
+        .findLast(line => /solved|Tests |templates read|Checked/.test(line)) ?? '';
+    console.log(`${code ? 'FAILED' : 'ok'}  ${name}  ${seconds} s  ${code ? '' : last.trim()}`);
+    if (code) console.log(output);
+    return code === 0;
+  };
+  done.set(name, work());
+}
+
+for (const entry of STEPS) step(entry);
+const results = await Promise.all(done.values());
+const passed = results.filter(Boolean).length;
+console.log(`${passed} passed, ${results.length - passed} failed`);
+process.exit(passed === results.length ? 0 : 1);
