@@ -8,11 +8,11 @@ export type ComponentClass<T extends Component = Component> = new () => T;
 
 export class Component implements Owner {
   node!: Node;
-  private loaded = false;
-  private started = false;
-  private running = false;
-  private switchedOn = true;
-  private timers: Timer[] = [];
+  #loaded = false;
+  #started = false;
+  #running = false;
+  #switchedOn = true;
+  #timers: Timer[] = [];
 
   /** Once, when the node first becomes active. */
   onLoad(): void {}
@@ -26,13 +26,13 @@ export class Component implements Owner {
   onDestroy(): void {}
 
   get enabled(): boolean {
-    return this.switchedOn;
+    return this.#switchedOn;
   }
 
   set enabled(on: boolean) {
-    if (on === this.switchedOn) return;
-    this.switchedOn = on;
-    if (this.loaded && this.node.isActiveInTree) on ? this.wake() : this.sleep();
+    if (on === this.#switchedOn) return;
+    this.#switchedOn = on;
+    if (this.#loaded && this.node.isActiveInTree) on ? this.wake() : this.sleep();
   }
 
   get isGone(): boolean {
@@ -46,7 +46,7 @@ export class Component implements Owner {
   /** Runs the work every so many seconds, at most `times` times. Pauses and ends with the component. */
   schedule(work: (dt: number) => void, seconds = 0, times = Number.POSITIVE_INFINITY): void {
     this.unschedule(work);
-    this.timers.push({ work, seconds, left: times, elapsed: 0 });
+    this.#timers.push({ work, seconds, left: times, elapsed: 0 });
     loop.tick(this);
   }
 
@@ -56,60 +56,60 @@ export class Component implements Owner {
   }
 
   unschedule(work: (dt: number) => void): void {
-    this.timers = this.timers.filter(t => t.work !== work);
+    this.#timers = this.#timers.filter(t => t.work !== work);
   }
 
   unscheduleAll(): void {
-    this.timers = [];
+    this.#timers = [];
   }
 
   // What follows is called by nodes and the loop only.
 
   /** @internal */ load(): void {
-    if (this.loaded) return;
-    this.loaded = true;
+    if (this.#loaded) return;
+    this.#loaded = true;
     guard(() => this.onLoad(), `${this.constructor.name}.onLoad`);
   }
 
   /** @internal */ wake(): void {
-    if (this.running || !this.switchedOn || !this.node.isActiveInTree) return;
-    this.running = true;
+    if (this.#running || !this.#switchedOn || !this.node.isActiveInTree) return;
+    this.#running = true;
     loop.add(this);
-    if (this.timers.length) loop.tick(this);
+    if (this.#timers.length) loop.tick(this);
     guard(() => this.onEnable(), `${this.constructor.name}.onEnable`);
   }
 
   /** @internal */ sleep(): void {
-    if (!this.running) return;
-    this.running = false;
+    if (!this.#running) return;
+    this.#running = false;
     loop.remove(this);
     guard(() => this.onDisable(), `${this.constructor.name}.onDisable`);
   }
 
   /** @internal */ begin(): void {
-    if (this.started || !this.running) return;
-    this.started = true;
+    if (this.#started || !this.#running) return;
+    this.#started = true;
     guard(() => this.start(), `${this.constructor.name}.start`);
   }
 
   /** @internal */ end(): void {
-    this.timers = [];
-    if (this.loaded) guard(() => this.onDestroy(), `${this.constructor.name}.onDestroy`);
+    this.#timers = [];
+    if (this.#loaded) guard(() => this.onDestroy(), `${this.constructor.name}.onDestroy`);
   }
 
   /** @internal */ get hasTimers(): boolean {
-    return this.timers.length > 0;
+    return this.#timers.length > 0;
   }
 
   /** @internal */ advanceTimers(dt: number): void {
-    for (const timer of [...this.timers]) {
-      if (!this.running) return;
-      if (!this.timers.includes(timer)) continue;
+    for (const timer of [...this.#timers]) {
+      if (!this.#running) return;
+      if (!this.#timers.includes(timer)) continue;
       timer.elapsed += dt;
-      while (timer.elapsed >= timer.seconds && this.timers.includes(timer)) {
+      while (timer.elapsed >= timer.seconds && this.#timers.includes(timer)) {
         // A period shorter than a frame catches up; a longer one counts anew from the frame in which it fired.
         timer.elapsed = timer.seconds > 0 && timer.seconds < dt ? timer.elapsed - timer.seconds : 0;
-        if (--timer.left <= 0) this.timers = this.timers.filter(t => t !== timer);
+        if (--timer.left <= 0) this.#timers = this.#timers.filter(t => t !== timer);
         guard(() => timer.work(dt), `${this.constructor.name} timer`);
         if (timer.elapsed === 0) break;
       }
@@ -118,8 +118,8 @@ export class Component implements Owner {
 
   /** @internal Copies what was set on a component, pointing into the copied nodes where it pointed into the old. */
   copyFrom(other: Component, twin: (value: unknown) => unknown): void {
-    const own: Record<string, unknown> = { ...other };
-    for (const state of ['node', 'loaded', 'started', 'running', 'timers']) delete own[state];
+    this.#switchedOn = other.#switchedOn;
+    const { node, ...own } = other;
     for (const [key, value] of Object.entries(own)) (this as Record<string, unknown>)[key] = twin(value);
   }
 }

@@ -18,3 +18,11 @@ export * from './touch.ts';
 export * from './view.ts';
 export * from './visuals.ts';
 export * from './widgets.ts';
+
+import { Collider } from './collision.ts';
+import { registerComponents } from './template.ts';
+import { Paint } from './visuals.ts';
+import * as widgets from './widgets.ts';
+
+// What templates can name without any code of their own.
+registerComponents({ ...widgets, Collider, Paint });

@@ -31,6 +31,8 @@ export interface NodeSpec {
   hidden?: boolean;
   shadow?: boolean;
   slice?: [number, number, number, number];
+  /** Repeats the picture at its own size over the whole node. */
+  tiles?: boolean;
   fill?: Fill;
   font?: number;
   wrap?: number;
@@ -188,7 +190,8 @@ class Building {
       node.addComponent(Sprite, s => {
         s.pic = spec.pic!;
         s.slice = spec.slice;
-        s.shadow = spec.shadow ?? (!spec.slice && !spec.box && this.template.question !== undefined);
+        s.tiles = spec.tiles ?? false;
+        s.shadow = spec.shadow ?? (!spec.slice && !spec.tiles && !spec.box && this.template.question !== undefined);
         if (spec.fill) s.fill = spec.fill;
       });
     }
@@ -205,9 +208,10 @@ class Building {
 
   private write(node: Node, spec: NodeSpec, over: boolean): void {
     const holder = over ? node.add(new Node('label')) : node;
-    holder.color = spec.color && !spec.pic ? spec.color : INK;
+    holder.color = spec.color && !spec.pic ? spec.color : (node.get(Panel)?.ink ?? INK);
     const besides = spec.icon ? this.icon(node, spec, 1) : undefined;
     const label = holder.addComponent(Label, l => {
+      l.fit = !over && !!spec.fit;
       l.font = spec.font ?? besides?.font ?? 46;
       l.align = spec.textAlign ?? 'center';
       l.lineHeight = spec.lineHeight ?? 1.25;
@@ -221,7 +225,7 @@ class Building {
           besides?.room?.[1] ?? Math.max(node.height - 2 * Math.min(12, node.height * 0.08), 1),
         );
         l.fit = true;
-      } else if (spec.fit) l.fit = true;
+      }
       l.text = spec.text!;
     });
     if (besides) holder.position = vec(...besides.at(label));

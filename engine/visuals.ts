@@ -11,6 +11,14 @@ export class Visual extends Component {
     this.version++;
     this.node?.changed();
   }
+
+  override onEnable(): void {
+    this.changed();
+  }
+
+  override onDisable(): void {
+    this.changed();
+  }
 }
 
 /** Which part of a picture shows: a bar that grows from one side, or a clock-like sector. */
@@ -27,6 +35,8 @@ export class Sprite extends Visual {
   private part?: Fill;
   /** Borders [left, top, right, bottom] in picture pixels that keep their size when the picture is stretched. */
   slice?: [number, number, number, number];
+  /** Repeats the picture at its own size instead of stretching it. */
+  tiles = false;
   /** A soft shadow under loose objects. */
   shadow = false;
 
@@ -147,6 +157,8 @@ export class Label extends Visual {
 /** A flat rounded box: cards, bars, buttons with a darker lip that sinks when pressed. */
 export class Panel extends Visual {
   fill = '#ffffff';
+  /** Colour of texts that are written on it. */
+  ink?: string;
   /** Lower colour of a gradient from top to bottom. */
   fill2?: string;
   radius = 24;
@@ -154,7 +166,7 @@ export class Panel extends Visual {
   stroke?: Outline;
   shadow = false;
 
-  set(look: Partial<Pick<Panel, 'fill' | 'fill2' | 'radius' | 'lip' | 'stroke' | 'shadow'>>): void {
+  set(look: Partial<Pick<Panel, 'fill' | 'ink' | 'fill2' | 'radius' | 'lip' | 'stroke' | 'shadow'>>): void {
     Object.assign(this, look);
     this.changed();
   }

@@ -1,7 +1,6 @@
 /** What every scene, panel and level shares for the whole run: state, tables, and services that many ask for. */
 import {
   type Button,
-  device,
   director,
   instantiate,
   loop,
@@ -12,12 +11,13 @@ import {
   view,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { HostServices } from './common/HostServices.ts';
+import { DailyTasks } from './common/DailyTasks.ts';
 import type { GrowthLine } from './common/kwibo_vut_growthLineCommon.ts';
 import { levelMaps } from './common/levelMaps.ts';
 import { words } from './common/words.ts';
 import { cst } from './config/wib_rek_const.ts';
 import type { kwibo_vut_SceneManager } from './kwibo_vut_SceneManager.ts';
+import { CLEAR_MAPS } from './startup/wib_rek_StartUp_DataIniter.ts';
 
 /** The game scene as panels and levels see it. */
 export interface GameScene {
@@ -54,7 +54,7 @@ export enum LevelMark {
 
 const CHAPTER = 24;
 
-class Shared extends HostServices {
+class Shared extends DailyTasks {
   // ---- who is there; the modules of the last two join by themselves
 
   gameScene?: GameScene;
@@ -108,12 +108,25 @@ class Shared extends HostServices {
   start_game_time = 0;
   loadedStartScene = false;
 
+  /** Each scene asks as it loads: a frame that is taller than so many times its width is filled from side to side. */
+  fitScreen(tall = 1.8778): void {
+    view.fitTo(view.ratio > tall ? 'width' : 'height');
+    this.isIpad = view.ratio <= 1.34;
+    this.screenWidth = view.width;
+    this.screenHeight = view.height;
+  }
+
   // ---- levels
 
   /** Design numbers of a mode in playing order; 0 is the main line. */
   mapOf(mode: number): number[] | undefined {
     if (mode === 0) return this.isAuditing ? levelMaps.levelMap1 : levelMaps.levelMap2;
     return levelMaps[`levelMap_newGame${mode as 1}`];
+  }
+
+  /** How many levels the main line has. */
+  get maxLevel(): number {
+    return this.mapOf(0)!.length;
   }
 
   /** Design number of a level of the present mode, counted from 0. */
@@ -155,7 +168,7 @@ class Shared extends HostServices {
 
   /** The main-line level on which the player stands. */
   getCurrentLv(): number {
-    return Math.min(this.getMaxPassedLevelInNormalMode() + 1, levelMaps.maxLevel);
+    return Math.min(this.getMaxPassedLevelInNormalMode() + 1, this.maxLevel);
   }
 
   /** Row of the title that the player holds; each is earned by clearing its level. */
@@ -177,7 +190,7 @@ class Shared extends HostServices {
   getLvForeshow(): string {
     if (this.isAuditing || !this.getIsReplay()) return pick(words.replayWord);
     const next = this.LvTipAllMap.find(([level, mark]) => level > this.currentLevel && words.foreshow[mark]);
-    if (!next || next[0] > levelMaps.maxLevel) return '';
+    if (!next || next[0] > this.maxLevel) return '';
     return words.foreshow[next[1]].replace('n', String(next[0] - this.currentLevel));
   }
 
@@ -196,14 +209,14 @@ class Shared extends HostServices {
     console.log('跳转到新模式游戏', mode);
     const { lvIndex } = fw.cls;
     lvIndex.currentGameIndex = mode;
-    fw.lsd[mode === 1 ? 'hasGotoNewGame' : `hasGotoNewGame${mode as 2}`].value = true;
+    fw.lsd[mode === 1 ? 'hasGotoNewGame' : (`hasGotoNewGame${mode as 2}` as const)].value = true;
     lvIndex.jumpToLv(lvIndex.nextRlsLv);
     this.previousSceneIndex = 4;
     director.loadScene('quimbel_splash');
   }
 
   checkIfNewGameAllCompleted(mode: number): boolean {
-    const cleared = fw.lsd[mode === 1 ? 'clearLv_fakeMry' : `clearLv_newGame${mode as 2}`].value;
+    const cleared = fw.lsd[CLEAR_MAPS[mode]].value;
     return (this.mapOf(mode) ?? []).every((_, index) => cleared[index + 1]);
   }
 
@@ -290,13 +303,6 @@ class Shared extends HostServices {
 
   myRandom(a: number, b: number): number {
     return this.randomInt(a, b);
-  }
-
-  /** The midnight that follows the stamp is over; with `sameDay`, whether the stamp lies in this day. */
-  checkWeeHours(stamp: number | string, sameDay = false): boolean {
-    const at = new Date(Number.parseInt(String(stamp), 10));
-    const now = device.now();
-    return sameDay ? at.toDateString() === now.toDateString() : now.getTime() > new Date(at).setHours(24, 0, 0, 0);
   }
 
   /** A text with two decimals, or false for what is no number. */

@@ -1,9 +1,10 @@
 /** Pictures, font and sounds: what is used gets shipped, and what is wrong is named. */
-import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import widths from '../engine/font-widths.json' with { type: 'json' };
+import { filesBelow } from '../tools/assets/files.ts';
 import { fontSlices } from '../tools/assets/font.ts';
 import { labelWidths, missingGlyphs } from '../tools/assets/glyphs.ts';
 import { tunes } from '../tools/assets/notes.ts';
@@ -51,7 +52,7 @@ test('an unknown picture is told with its file and the nearest names', () => {
 });
 
 test('every drawing of ours has a size and refers only to what it holds', () => {
-  for (const file of readdirSync('resources/kwibo_vut/texture')) {
+  for (const file of filesBelow('resources/kwibo_vut/texture', '', '.svg')) {
     const key = file.replace('.svg', '');
     const svg = pictureSvg(key);
     const [width, height] = pictureSize(key);

@@ -3,6 +3,10 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { registerComponents, registerLooks, registerPieces, resources, type Template } from '../engine/index.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { SdkMgr } from '../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
+import * as components from '../script/components.ts';
+import { platformCtrlers } from '../script/startup/wib_rek_StartUp_CtrlerIniter.ts';
 
 const root = resolve(import.meta.dirname, '..');
 const prefabs = join(root, 'resources/kwibo_vut/prefab');
@@ -20,6 +24,9 @@ export async function registerFolder(folder: string, wants: RegExp): Promise<voi
 }
 
 export async function useFiles(): Promise<void> {
+  // Through these, levels reach the phone's sensors.
+  fw.sdk = new SdkMgr(platformCtrlers());
+  registerComponents(components);
   registerLooks(json(join(prefabs, 'looks.json')));
   for (const file of readdirSync(join(prefabs, 'piece')))
     registerPieces({ [file.replace('.json', '')]: json(join(prefabs, 'piece', file)) });

@@ -1,5 +1,14 @@
 /** How each kind of visual component appears on the screen. */
-import { Color, Container, Graphics, NineSliceSprite, Sprite as Quad, RenderTexture, Texture } from 'pixi.js';
+import {
+  Color,
+  Container,
+  Graphics,
+  NineSliceSprite,
+  Sprite as Quad,
+  RenderTexture,
+  Texture,
+  TilingSprite,
+} from 'pixi.js';
 import {
   EditBox,
   Label,
@@ -18,7 +27,8 @@ import { type Drawing, pictures } from './pictures.ts';
 import { lettersReady, Text } from './texts.ts';
 
 /** How far a soft shadow lies beneath its thing, in units, and how dark it is. */
-const SHADOW = { drop: 9, alpha: 0.09 };
+const SHADOW = { drop: 9, alpha: 0.08 };
+const BOX_SHADOW = new Color('#5b3a1a24');
 /** Paint is drawn at most this fine, in dots per unit. */
 const FINEST_PAINT = 2;
 
@@ -67,7 +77,11 @@ export abstract class Look<V extends Visual = Visual> {
 
 class SpriteLook extends Look<Sprite> {
   readonly view = new Container();
-  private readonly quad = this.visual.slice ? new NineSliceSprite({ texture: Texture.EMPTY }) : new Quad();
+  private readonly quad = this.visual.slice
+    ? new NineSliceSprite({ texture: Texture.EMPTY })
+    : this.visual.tiles
+      ? new TilingSprite()
+      : new Quad();
   private readonly shadow = this.visual.shadow ? new Quad({ tint: 0, alpha: SHADOW.alpha }) : undefined;
   private sector?: Graphics;
   /** The part that shows of a picture that is filled in part. */
@@ -100,7 +114,8 @@ class SpriteLook extends Look<Sprite> {
     this.drawing = undefined;
     if (pic && size) {
       const { width, height } = this.node;
-      const want = (w: number, h: number) => (this.visual.slice ? dots : Math.max(width / w, height / h) * dots);
+      const { slice, tiles } = this.visual;
+      const want = (w: number, h: number) => (slice || tiles ? dots : Math.max(width / w, height / h) * dots);
       const { drawing, waits } = pictures.take(pic, want, () => {
         if (this.view.destroyed || pic !== this.key || size !== this.size) return;
         this.fetch(pic, dots, size);
@@ -230,10 +245,10 @@ class PanelLook extends Look<Panel> {
     // Plain boxes share one white texture for each radius, and are tinted.
     const plain: BoxLook = { fill: '#ffffff', radius };
     const lipHeight = lip?.height ?? 0;
-    if (shadow) sheet(plain, new Color([0, 0, 0, SHADOW.alpha]), lipHeight + SHADOW.drop - 1);
+    if (shadow) sheet(plain, BOX_SHADOW, lipHeight + SHADOW.drop - 1);
     if (lip) sheet(plain, new Color(lip.color), lipHeight);
     const tint = new Color(this.node.color);
-    if (fill2 || stroke) sheet({ fill, fill2, stroke, radius, height: fill2 && height }, tint, 0);
+    if (fill2 || stroke) sheet({ fill, fill2, stroke, radius, height: fill2 ? height : undefined }, tint, 0);
     else sheet(plain, new Color(fill).multiply(tint), 0);
     for (const rest of this.sheets.slice(this.used.length)) rest.visible = false;
     for (const box of old) boxes.release(box);

@@ -10,7 +10,10 @@ const UPRIGHT: Direction = [0, 1, 0];
 /** How quickly the resting part of the acceleration is learned on phones that do not take it out themselves. */
 const SETTLE = 0.1;
 
-let watched: { pose: Pose; tell: (held: boolean) => void; sense: ReturnType<typeof poseSense>; held: boolean } | undefined;
+let watched:
+  | { pose: Pose; tell: (held: boolean) => void; sense: ReturnType<typeof poseSense>; held: boolean }
+  | undefined;
+let pretended: Pose | undefined;
 let up = UPRIGHT;
 let resting: Direction = [0, 0, 0];
 
@@ -18,6 +21,7 @@ export function watchPose(pose: Pose, held: (on: boolean) => void): void {
   const listens = !!watched;
   watched = { pose, tell: held, sense: poseSense(pose), held: false };
   frame.hold(true);
+  if (pretended === pose) report(true);
   if (listens) return;
   addEventListener('deviceorientation', turned);
   addEventListener('devicemotion', moved);
@@ -32,9 +36,10 @@ export function stopWatchingPose(): void {
   removeEventListener('devicemotion', moved);
 }
 
-/** A key plays the pose. */
-export function pretendPose(pose: Pose, on: boolean): void {
-  if (watched?.pose === pose) report(on);
+/** Acts as if the phone were held so, until nothing is pretended. */
+export function pretendPose(pose?: Pose): void {
+  pretended = pose;
+  if (watched) report(watched.pose === pose);
 }
 
 function report(held: boolean): void {
@@ -59,20 +64,24 @@ function moved({ acceleration, accelerationIncludingGravity, timeStamp }: Device
   if (watched && push) report(watched.sense({ time: timeStamp / 1000, up, push }));
 }
 
-let asked = false;
+let sensorsKnown = false;
 
+/** Some phones ask the player first, and only during a tap. */
 function askForSensors(): void {
-  const request = (globalThis.DeviceMotionEvent as Asking | undefined)?.requestPermission;
-  if (!request || asked) return;
-  asked = true;
+  const sensors = globalThis.DeviceMotionEvent as Asking | undefined;
+  if (!sensors?.requestPermission || sensorsKnown) return;
+  let asking = false;
   duringTaps(() => {
-    request()
+    if (sensorsKnown || asking) return sensorsKnown;
+    asking = true;
+    sensors.requestPermission!()
       .then(answer => {
+        sensorsKnown = true;
         device.hasMotionSensors = answer === 'granted';
       })
       .catch(() => {
-        asked = false;
+        asking = false;
       });
-    return true;
+    return false;
   });
 }

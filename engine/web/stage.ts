@@ -1,7 +1,8 @@
 /** Mirrors the tree of nodes into display objects. Only what has changed since the last frame is touched. */
 import { Container, type Container as Display, type Renderer, type Texture } from 'pixi.js';
-import { director, loop, Mask, type Node, Panel, Visual } from '../index.ts';
+import { director, loop, Mask, type Node, Panel, Sprite, Visual } from '../index.ts';
 import { type Look, lookOf, MaskLook } from './looks.ts';
+import { pictures } from './pictures.ts';
 
 /** Share of the way that a pressed button goes within a second's sixtieth. */
 const SINK = 0.42;
@@ -115,7 +116,7 @@ export class Stage {
   private follow(twin: Twin): void {
     const { node } = twin;
     twin.seen = node.version;
-    if (node.pressed !== twin.depth > 0.5 || (node.pressed && twin.depth < 1)) this.pressing.add(twin);
+    if (node.pressed ? twin.depth < 1 : twin.depth > 0) this.pressing.add(twin);
     twin.place();
     this.dress(twin);
     this.arrange(twin);
@@ -151,6 +152,7 @@ export class Stage {
   private arrange(twin: Twin): void {
     const { inside, looks, view } = twin;
     const before = twin.kids;
+    for (const child of twin.node.children) if (!child.active && !this.twins.has(child)) foresee(child, twin.dots);
     twin.kids = twin.node.drawn.map(child => this.twinOf(child));
     const first = inside === view ? looks.length : 0;
     for (const kid of before) {
@@ -168,11 +170,8 @@ export class Stage {
     const way = goal - twin.depth;
     twin.depth = Math.abs(way) < 0.02 ? goal : twin.depth + way * (1 - (1 - SINK) ** (dt * 60));
     if (twin.depth === goal) this.pressing.delete(twin);
-    if (twin.view.destroyed) this.pressing.delete(twin);
-    else {
-      twin.place();
-      for (const look of twin.looks) look.press(twin.depth);
-    }
+    twin.place();
+    for (const look of twin.looks) look.press(twin.depth);
   }
 
   private drop(twin: Twin): void {
@@ -185,4 +184,10 @@ export class Stage {
   private readonly paintInto = (target: Texture, thing: Display, clear: boolean): void => {
     this.renderer.render({ container: thing, target, clear, clearColor: [0, 0, 0, 0] });
   };
+}
+
+/** Draws the pictures of something hidden ahead, so that it is complete when it appears. */
+function foresee(hidden: Node, dots: number): void {
+  for (const { pic, node } of hidden.getAll(Sprite))
+    if (pic) pictures.prepare(pic, (width, height) => Math.max(node.width / width, node.height / height) * dots);
 }

@@ -18,8 +18,7 @@ const egg = (id: string, studentId: number, unlock: string, operation: string | 
   return { id, studentId, studentName, lv, operation, unlock };
 };
 
-const LEVEL_SELECT =
-  '点击开始页面的关卡选择按钮，进入关卡选择页面，滑到最后点击5次【我是有底线的哈...】可获得彩蛋。';
+const LEVEL_SELECT = '点击开始页面的关卡选择按钮，进入关卡选择页面，滑到最后点击5次【我是有底线的哈...】可获得彩蛋。';
 
 export const eggs: Record<string, Egg> = {
   1: egg('1', 102, '-2', '在开始页面移开房屋，后面有彩蛋！'),

@@ -26,7 +26,7 @@ export const regularStudents: Student[] = [
   { studentId: 9, name2: '五虎上将', name: '赵云', kindName: '调兵遣将', lv: 243, img: 'tongxue/3-2' },
   { studentId: 10, name2: '诗圣', name: '杜甫', kindName: '人才辈出', lv: 273, img: 'tongxue/2-6' },
   { studentId: 11, name2: '樱桃小口', name: '杜十娘', kindName: '群芳争艳', lv: 303, img: 'tongxue/1-4' },
-  { studentId: 12, name2: '爱财如命', name: '和珅', kindName: '人才辈出', lv: 333, img: 'tongxue/2-8' },
+  { studentId: 12, name2: '爱财如命', name: '和大人', kindName: '人才辈出', lv: 333, img: 'tongxue/2-8' },
   { studentId: 13, name2: '半人半仙', name: '刘伯温', kindName: '人才辈出', lv: 363, img: 'tongxue/2-2' },
   { studentId: 14, name2: '独树一帜', name: '小树姐', kindName: '群芳争艳', lv: 33, img: 'tongxue/1-9' },
   { studentId: 15, name2: '倾国倾城', name: '杨贵妃', kindName: '群芳争艳', lv: 400, img: 'tongxue/1-5' },
@@ -69,3 +69,10 @@ export const variants = (): Record<string, Variant> => ({
   105: { changeImg: 0, img: 'tongxue/1-8_2' },
   14: { changeImg: 0, img: 'tongxue/1-9_2' },
 });
+
+/** The figure that draws a picture of these tables: "tongxue/1-10_2" is the second look of student 7, "student7_2". */
+export function figureOf(img: string): string {
+  const [own, second] = img.split('_');
+  const { studentId = 0 } = allStudents.find(s => s.img === own) ?? {};
+  return `student${studentId}${second ? `_${second}` : ''}`;
+}

@@ -63,8 +63,10 @@ function kept<T>(field: keyof Omit<PlayerRecord, 'resetAll'>, tidy: (stored: any
   return stored.value as T;
 }
 
-const entriesThat = <T>(fit: (entry: T) => boolean) => (map: Record<string, T>) =>
-  Object.fromEntries(Object.entries(map).filter(([, entry]) => entry && fit(entry)));
+const entriesThat =
+  <T>(good: (entry: T) => boolean) =>
+  (map: Record<string, T>) =>
+    Object.fromEntries(Object.entries(map).filter(([, entry]) => entry && good(entry)));
 
 /** As many seats as there are, in order, and nobody on two of them. */
 const seating = (count: number) => (stored: Seat[] | null) => {
@@ -337,8 +339,7 @@ class GrowthLine {
   }
 
   private recruitSitting(id: number): Recruit {
-    const completes =
-      this.growthLineStudentGetArr.filter(e => e.studentId < 100).length === regularStudents.length - 1;
+    const completes = this.growthLineStudentGetArr.filter(e => e.studentId < 100).length === regularStudents.length - 1;
     const toSeatIndex = completes ? RECRUIT_SEAT : this.freeSeatOrFirst();
     const movedOff = this.seat(id, toSeatIndex);
     this.studentsGotAll(completes);

@@ -30,7 +30,6 @@ const mode = (n: number) => MODES[n].filter(level => levels.includes(level));
 const everyTenth = (shift: number, last: number) => span(1, Math.ceil(last / 10)).map(n => n * 10 - shift);
 
 export const levelMaps = {
-  maxLevel: mainLine.length,
   /** In review mode; the same order, since an answer may switch between them while a level is played. */
   levelMap1: [...mainLine],
   levelMap2: [...mainLine],

@@ -48,17 +48,7 @@ export const GameConst = {
     'TIPS_GET_ANSWER2',
   ),
   /** Where a banner stands. */
-  BannerADType: named(
-    'BAD_',
-    'NORMAL',
-    'GAME_PLAYING',
-    'SUCCEED',
-    'TREASURE',
-    'SHOP',
-    'SKIP',
-    'LV_END',
-    'LV_TIPS',
-  ),
+  BannerADType: named('BAD_', 'NORMAL', 'GAME_PLAYING', 'SUCCEED', 'TREASURE', 'SHOP', 'SKIP', 'LV_END', 'LV_TIPS'),
   GuideType: named('GUIDE_', 'BAR'),
   InsertADType: named('IAD_', 'NORMAL'),
   GameboxADType: named('GAD_', 'NORMAL'),

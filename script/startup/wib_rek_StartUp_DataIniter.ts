@@ -1,11 +1,11 @@
 /** The player's record: every value that outlives the run, with its default. Reached as `fw.lsd`. */
 import { device } from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import {
   type Fits,
   isMap,
   LocalStorageObject,
 } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
-import { dayOf } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_Util.ts';
 
 /** Level, day or id → what is kept of it. */
 export type Marks<T = any> = Record<string | number, T>;
@@ -114,6 +114,18 @@ const DAILY_FIELDS = {
   hasGetRewardByEnterFromWindowToday: flag(),
 };
 
+/** Where the record keeps what is cleared in each mode; 0 is the main line. */
+export const CLEAR_MAPS = [
+  'clearLv',
+  'clearLv_fakeMry',
+  'clearLv_newGame2',
+  'clearLv_newGame3',
+  'clearLv_newGame4',
+  'clearLv_newGame5',
+  'clearLv_newGame6',
+  'clearLv_newGame7',
+] as const;
+
 type Fields = typeof FIELDS & typeof DAILY_FIELDS;
 export type PlayerRecord = {
   [name in keyof Fields]: LocalStorageObject<Fields[name] extends Field<infer T> ? T : never>;
@@ -126,28 +138,21 @@ declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewor
 }
 
 const keyOf = (name: string) => `lsd_${name}`;
-const DAY = keyOf('day');
 
 export function initLocalStorageData(): PlayerRecord {
   const fields = Object.entries<Field<unknown>>({ ...FIELDS, ...DAILY_FIELDS }).map(
     ([name, { make, fits }]) => [name, new LocalStorageObject(keyOf(name), make, fits)] as const,
   );
-  const lsd = {
-    ...Object.fromEntries(fields),
-    resetAll: () => {
-      for (const [, field] of fields) field.reset();
-    },
-  } as PlayerRecord;
+  const resetAll = () => {
+    for (const [, field] of fields) field.reset();
+  };
+  const lsd = { ...Object.fromEntries(fields), resetAll } as PlayerRecord;
   // Later launches must find the day of the first one.
   lsd.firstLoginday.update();
-  clearDailyLSD(lsd);
   return lsd;
 }
 
-/** Puts back what counts for one day only, once the day is over. */
-export function clearDailyLSD(lsd: PlayerRecord): void {
-  const today = dayOf(device.now());
-  if (device.store.read(DAY) === today) return;
-  for (const name of Object.keys(DAILY_FIELDS) as (keyof typeof DAILY_FIELDS)[]) lsd[name].reset();
-  device.store.write(DAY, today);
+/** A new day: what counts for one day only starts anew. */
+export function clearDailyLSD(): void {
+  for (const name of Object.keys(DAILY_FIELDS) as (keyof typeof DAILY_FIELDS)[]) fw.lsd[name].reset();
 }

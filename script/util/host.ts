@@ -17,6 +17,8 @@ export interface MiniGameHost {
     channel?: string;
     title: string;
     desc?: string;
+    imageUrl?: string;
+    query?: string;
     extra?: { videoPath: string };
     success(): void;
     fail(): void;

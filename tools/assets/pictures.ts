@@ -31,7 +31,7 @@ const drawingFile = (key: string) => join(drawings, `${key}.svg`);
 
 export function pictureExists(key: string): boolean {
   if (key.startsWith('noto:')) return notoBody(key.slice(5)) !== undefined;
-  return /^[a-z0-9-]+$/.test(key) && existsSync(drawingFile(key));
+  return /^[a-z0-9-]+(\/[a-z0-9-]+)*$/.test(key) && existsSync(drawingFile(key));
 }
 
 /** The picture as a file of its own; width and height are those of its view box. */

@@ -3,7 +3,19 @@
  * A level must not solve itself, must refuse its wrong answer, and must end with both success events in time.
  */
 import { readdirSync } from 'node:fs';
-import { bus, Component, device, director, instantiate, loop, onFault, type Template } from '../../engine/index.ts';
+import {
+  bus,
+  Component,
+  device,
+  director,
+  effects,
+  instantiate,
+  loop,
+  onFault,
+  type Template,
+} from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { levelFolder, readTemplate, useFiles } from '../host.ts';
 import { Player } from './player.ts';
 
@@ -11,6 +23,8 @@ import { Player } from './player.ts';
 const IDLE = 3;
 /** Seconds after the last gesture in which the level must have ended. */
 const ENDING = 20;
+/** The clip by which the game, too, knows a wrong answer. */
+const REFUSED = 'kwibo_vut_error';
 
 function wanted(): number[] {
   const all = readdirSync(levelFolder)
@@ -28,7 +42,7 @@ const heard: string[] = [];
 
 class Ear extends Component {
   override onLoad(): void {
-    for (const event of ['game_success1', 'game_success2', 'game_quake']) bus.on(event, () => heard.push(event), this);
+    for (const event of ['game_success1', 'game_success2']) bus.on(event, () => heard.push(event), this);
   }
 }
 
@@ -56,18 +70,18 @@ function check(design: number): void {
 
   const canRefuse = 'wrongNode' in open(template, name).root.components[0];
   if (canRefuse && !play.wrong) throw new Error('"play" does not show a wrong answer');
-  if (play.wrong) {
+  if (play.wrong?.length) {
     const player = open(template, name);
     for (const line of play.wrong) player.do(line);
     player.step(3);
     if (heard.includes('game_success1')) throw new Error('it accepts the wrong answer');
-    if (!heard.includes('game_quake')) throw new Error('it does not refuse the wrong answer');
+    if (!heard.includes(REFUSED)) throw new Error('it does not refuse the wrong answer');
   }
 
   const player = open(template, name);
   for (const line of play.right) player.do(line);
   for (let t = 0; t < ENDING && !heard.includes('game_success2'); t += 0.5) player.step(0.5);
-  const events = heard.filter(e => e !== 'game_quake');
+  const events = heard.filter(e => e.startsWith('game_success'));
   if (!events.includes('game_success1')) throw new Error('the right answer does not solve it');
   if (events.at(-1) !== 'game_success2') throw new Error('it is solved but does not end');
 }
@@ -76,6 +90,8 @@ onFault((error, where) => {
   throw error instanceof Error ? new Error(`${where}: ${error.message}`) : new Error(`${where}: ${error}`);
 });
 await useFiles();
+fw.lsd = initLocalStorageData();
+effects.play = clip => heard.push(clip);
 let solved = 0;
 let failed = 0;
 const begin = performance.now();

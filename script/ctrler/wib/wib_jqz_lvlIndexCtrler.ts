@@ -1,19 +1,7 @@
 /** Knows which mode and level is played, and which level comes next. Levels are counted from 1 in playing order. */
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
-import type { Marks } from '../../startup/wib_rek_StartUp_DataIniter.ts';
-
-/** Where the record keeps what is cleared in each mode; 0 is the main line. */
-const CLEAR_MAPS = [
-  'clearLv',
-  'clearLv_fakeMry',
-  'clearLv_newGame2',
-  'clearLv_newGame3',
-  'clearLv_newGame4',
-  'clearLv_newGame5',
-  'clearLv_newGame6',
-  'clearLv_newGame7',
-] as const;
+import { CLEAR_MAPS, type Marks } from '../../startup/wib_rek_StartUp_DataIniter.ts';
 
 /** The first level without a mark, or one more than there are. */
 function firstOpen(cleared: Marks, count: number): number {

@@ -1,5 +1,14 @@
 /** The coins of QTT players: earned by levels and videos, so many a day, and shown as they fly in. */
-import { bus, director, instantiate, type Node, remove, resources, type Template, wait } from '../../../engine/index.ts';
+import {
+  bus,
+  director,
+  instantiate,
+  type Node,
+  remove,
+  resources,
+  type Template,
+  wait,
+} from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
@@ -50,13 +59,17 @@ export default class qttCoinCtrler {
 
   /** Pays the levels that are done. What does not fit into today is paid after a level of another day. */
   checkLevelQttCoin(): void {
-    const paid = fw.lsd.getQttCoinLevel;
+    const { getQttCoinLevel: paid } = fw.lsd;
+    const completed = this.getCompletedLevel();
+    let coins = 0;
     for (const { level, coin } of TASKS) {
-      if (level > this.getCompletedLevel() || paid.value[level] || coin > this.leftToday) continue;
+      if (level > completed || paid.value[level] || coins + coin > this.leftToday) continue;
       paid.value[level] = true;
-      paid.update();
-      this.earn(coin);
+      coins += coin;
     }
+    if (!coins) return;
+    paid.update();
+    this.earn(coins);
   }
 
   /** Pays for a video. */
@@ -84,7 +97,9 @@ export default class qttCoinCtrler {
     resources.load<Template>(cst.ResPath.GOLD_FLY, (error, template) => {
       if (error || !template || !director.scene) return;
       const fly = instantiate(template, cst.ResPath.GOLD_FLY);
-      const burst = fly.components.find(c => 'setTargetPos' in c) as { setTargetPos?: (node?: Node) => void } | undefined;
+      const burst = fly.components.find(c => 'setTargetPos' in c) as
+        | { setTargetPos?: (node?: Node) => void }
+        | undefined;
       burst?.setTargetPos?.(target?.isGone ? undefined : target);
       fly.zOrder = 999;
       director.scene.add(fly);

@@ -6,7 +6,7 @@ import { host } from '../../util/host.ts';
 /** Seconds that the host records at most. */
 const LONGEST = 300;
 const TITLE = '给你的智商充个值';
-const DESCRIPTIONS = [
+export const DESCRIPTIONS = [
   '今年假期，你的智商欠费了吗？',
   '测试一下你的智商有多高。',
   '只有智商120才能过关哦！',
@@ -42,7 +42,10 @@ export class screenTapCtrler {
   /** Answers with 1 when the share went out. */
   share(done: (shared: 0 | 1) => void): void {
     const share = host()?.shareAppMessage;
-    if (!share || !this.videoPath) return done(0);
+    if (!share || !this.videoPath) {
+      done(0);
+      return;
+    }
     share({
       channel: 'video',
       title: TITLE,

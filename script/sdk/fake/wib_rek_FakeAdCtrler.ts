@@ -12,7 +12,10 @@ const NO_BANNER = '本平台暂不支持banner广告';
 
 export default class FakeAdCtrler implements IADCtrler {
   showVideoAD(done: VideoResult): void {
-    if (fw.isH5_DAREN) return done();
+    if (fw.isH5_DAREN) {
+      done();
+      return;
+    }
     kwibo_vut_Common.sceneMgr.showChoosePanel({
       titleText: '提示',
       msgText: '假装看视频',
@@ -20,6 +23,7 @@ export default class FakeAdCtrler implements IADCtrler {
       noText: '没看完',
       yesCB: () => done(),
       noCB: () => done('没看完视频', VideoADFailCode.NOT_COMPLITE),
+      pic: 'noto:television',
     });
   }
 

@@ -16,7 +16,7 @@ export class FlagLock extends Level {
   /** The ring comes with a click, and the right mark after it tells the game a second time. */
   ringClicks = true;
   /** Options whose cross is showing. */
-  private readonly crossed = new Set<number>();
+  protected readonly crossed = new Set<number>();
 
   onBtn(_event: TouchEvent | undefined, code: string | number): void {
     if (this.solved) return;
@@ -64,6 +64,11 @@ export class SingleLock extends Level {
   /** Whether what the player has put together is the answer. */
   protected isRight(): boolean {
     return false;
+  }
+
+  /** A picture that only looks like an answer was tapped. */
+  onBtn(_event: TouchEvent | undefined, _code: string | number): void {
+    if (this.open) this.refuse();
   }
 
   onOkBtn(): void {

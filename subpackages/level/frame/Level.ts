@@ -13,6 +13,12 @@ export interface Tip {
   after?: number;
 }
 
+/** Help that is offered late and then once more, however patient the game is. */
+export const lateTips: Tip[] = [
+  { event: 'game_tip1', after: 30 },
+  { event: 'game_tip2', after: 60 },
+];
+
 interface Poll {
   seconds: number;
   elapsed: number;
@@ -27,6 +33,10 @@ export class Level extends Component {
   btnAudio = 'kwibo_vut_click';
   /** Seconds that the right mark stands before the level ends. */
   hold = 2;
+  /** Size to which the right mark grows. */
+  rightScale = 1;
+  /** A wrong answer shakes the screen. */
+  quakes = true;
   tips: Tip[] = [{ event: 'game_tip3' }];
   /** Seconds since the level was loaded. */
   protected time = 0;
@@ -57,10 +67,30 @@ export class Level extends Component {
     this.polls.push({ seconds, elapsed: 0, test });
   }
 
+  /** Solves the level once a look at the scene finds the goal reached; `finish` first puts the scene in order. */
+  protected goal(reached: () => boolean, finish = () => {}, seconds = 0.1): void {
+    this.poll(seconds, () => {
+      if (this.solved || !reached()) return;
+      finish();
+      this.showRight();
+    });
+  }
+
   /** Takes the phone itself as input: `then` runs once the pose has been held for longer than so many seconds. */
   protected watchPose(pose: Pose, seconds = Number.POSITIVE_INFINITY, then = () => {}): PoseWatch {
     this.pose = new PoseWatch(pose, seconds, then);
     return this.pose;
+  }
+
+  /** The same, for a pose that does something by itself: the phone buzzes, and its pose counts no more. */
+  protected onPose(pose: Pose, seconds: number, then: () => void): void {
+    this.watchPose(pose, seconds, () => this.usePose(then));
+  }
+
+  protected usePose(then: () => void): void {
+    this.pose!.stop();
+    kwibo_vut_Common.addVibrate();
+    then();
   }
 
   override onDisable(): void {
@@ -77,7 +107,7 @@ export class Level extends Component {
     this.play(this.rightAudio);
     ready(this.rightNode).run(
       call(() => this.told || bus.emit('game_success1')),
-      appear(),
+      appear(this.rightScale),
       ...(reveal.length ? reveal : [wait(this.hold)]),
       call(() => bus.emit('game_success2')),
     );
@@ -90,7 +120,7 @@ export class Level extends Component {
       appear(),
       vanish(),
       call(() => {
-        bus.emit('game_quake');
+        if (this.quakes) bus.emit('game_quake');
         after();
       }),
     );

@@ -1,9 +1,10 @@
 /**
- * A number that the player puts together with minus and plus or on a keypad, and hands in with OK.
- * The template uses the piece "counter" or "keypad"; the level says which `number` is right.
+ * A number that the player puts together and hands in with OK: by minus and plus, on a keypad, or by tapping a thing.
+ * The template uses the piece "counter", "keypad" or "taps"; the level says which `number` is right.
  */
 import { label } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
+import { rightMark, wrongMark } from './marks.ts';
 
 /** Beyond this a keypad takes no further digit. */
 const FULL = 100_000_000;
@@ -12,6 +13,8 @@ export class Counter extends SingleLock {
   /** The answer, as the label shows it. */
   number = '';
   countLabel = label();
+  override rightNode = rightMark<Counter>(level => level.countLabel.node);
+  override wrongNode = wrongMark<Counter>(level => level.countLabel.node);
 
   protected override isRight(): boolean {
     return this.countLabel.text === this.number;
@@ -33,9 +36,30 @@ export class Counter extends SingleLock {
     this.press(n => (n > FULL ? n : n * 10 + Number(digit)));
   }
 
-  private press(next: (now: number) => number): void {
+  protected press(next: (now: number) => number): void {
     if (!this.open) return;
     this.play(this.btnAudio);
     this.countLabel.text = next(Number(this.countLabel.text));
+  }
+}
+
+/** The label counts the taps on a thing whose template binds it to `onBtn`. */
+export class TapCounter extends Counter {
+  private taps = 0;
+
+  onBtn(): void {
+    this.press(() => this.shown(++this.taps));
+  }
+
+  override onClearBtn(): void {
+    this.press(() => {
+      this.taps = 0;
+      return 0;
+    });
+  }
+
+  /** What the label says after so many taps. */
+  protected shown(taps: number): number {
+    return taps;
   }
 }

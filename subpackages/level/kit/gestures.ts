@@ -60,3 +60,15 @@ export function dragWithin(node: Node, bounds: Bounds): void {
     if (Math.abs(way.x) < TAP && Math.abs(way.y) < TAP) bounds.tap?.();
   });
 }
+
+/** Tells whether a finger is on the node. */
+export function watchHeld(node: Node): () => boolean {
+  let held = false;
+  const set = (on: boolean) => () => {
+    held = on;
+  };
+  node.on('touch-start', set(true));
+  node.on('touch-end', set(false));
+  node.on('touch-cancel', set(false));
+  return () => held;
+}

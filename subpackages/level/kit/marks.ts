@@ -1,7 +1,9 @@
 /** The tick for a right answer and the cross for a wrong one, and the question above them: every level has them. */
 import {
+  type Action,
   Button,
   type Component,
+  call,
   ease,
   fadeIn,
   fadeOut,
@@ -15,7 +17,9 @@ import {
   scaleTo,
   sequence,
   vec,
+  wait,
 } from '../../../engine/index.ts';
+import { placeWord } from './loose-word.ts';
 
 const RIGHT_SIZE = 220;
 const WRONG_SIZE = 150;
@@ -43,19 +47,21 @@ export function answerButtons(root: Node): Map<number, Node> {
   return found;
 }
 
-/** The right mark: on the button with the right code, else in the middle. */
-export const rightMark = (): Node =>
+/** The right mark: on the node that the level names, else on the button with the right code, else in the middle. */
+export const rightMark = <T extends Component>(on?: (level: T) => Node): Node =>
   madeNode(({ root, template, component }: Making) => {
-    const answer = answerButtons(root).get((component as unknown as { right?: number }).right ?? Number.NaN);
+    const { right = Number.NaN } = component as unknown as { right?: number };
+    const answer = on?.(component as T) ?? answerButtons(root).get(right);
     const at = template.rightAt ? vec(...template.rightAt) : answer ? root.placeOf(answer) : vec();
     return mark(root, 'right', pic('right'), RIGHT_SIZE, at);
   });
 
-/** One wrong mark for a level in which everything is judged at once. */
-export const wrongMark = (): Node =>
-  madeNode(({ root, template }: Making) =>
-    mark(root, 'wrong', pic('wrong'), WRONG_SIZE, template.wrongAt ? vec(...template.wrongAt) : vec()),
-  );
+/** One wrong mark for a level in which everything is judged at once: on the node that it names, else in the middle. */
+export const wrongMark = <T extends Component>(on?: (level: T) => Node): Node =>
+  madeNode(({ root, template, component }: Making) => {
+    const at = template.wrongAt ? vec(...template.wrongAt) : on ? root.placeOf(on(component as T)) : vec();
+    return mark(root, 'wrong', pic('wrong'), WRONG_SIZE, at);
+  });
 
 /**
  * A wrong mark on each option with a wrong code, in the order of the codes. Options that are no buttons, such as
@@ -84,11 +90,12 @@ export const questionLine = (): Node =>
       label.wrap = 660;
       label.text = template.question ?? '';
     });
+    placeWord(line, root);
     return line;
   });
 
 /** The mark fades in and springs to its size. */
-export const appear = () => sequence(fadeIn(0.1), scaleTo(0.3, 1, ease.out));
+export const appear = (scale = 1) => sequence(fadeIn(0.1), scaleTo(0.3, scale, ease.out));
 
 /** The cross shrinks and is gone. */
 export const vanish = () => sequence(scaleTo(0.1, 0.3), fadeOut(0.1));
@@ -100,3 +107,21 @@ export function ready(mark: Node): Node {
   mark.opacity = 0;
   return mark;
 }
+
+/** A copy of a mark at a point of some node, so that several can show at once. */
+export function stamp(model: Node, on: Node, at = vec()): Node {
+  const mark = on.add(model.copy());
+  mark.position = at;
+  return mark;
+}
+
+/** Shows one thing after another, each fading in for so many seconds. */
+export const oneByOne = (things: Node[], seconds: number): Action[] =>
+  things.flatMap(thing => [
+    call(() => {
+      thing.active = true;
+      thing.opacity = 0;
+      thing.run(fadeIn(seconds));
+    }),
+    wait(seconds),
+  ]);

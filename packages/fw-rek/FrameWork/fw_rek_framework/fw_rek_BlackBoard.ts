@@ -24,12 +24,14 @@ export class Entry<T> {
   }
 }
 
-/** Its entries are given by the start-up. */
 export class BlackBoard {
-  declare bms_token: Entry<string | undefined>;
-  declare bms_isNew: Entry<boolean | undefined>;
-  declare sys_openId: Entry<string | undefined>;
-  declare sys_user_id: Entry<string | undefined>;
-  declare bms_ipShield: Entry<boolean | undefined>;
-  declare canSignIn: Entry<boolean>;
+  // What the login answered.
+  bms_token = new Entry<string | undefined>(undefined);
+  bms_isNew = new Entry<boolean | undefined>(undefined);
+  sys_openId = new Entry<string | undefined>(undefined);
+  sys_user_id = new Entry<string | undefined>(undefined);
+
+  bms_ipShield = new Entry<boolean | undefined>(undefined);
+  /** Today's sign-in waits to be claimed. */
+  canSignIn = new Entry(false);
 }

@@ -1,5 +1,5 @@
 /** The one object through which all code asks on which platform the game runs and reaches its services. */
-import { BlackBoard, type Entry } from './fw_rek_BlackBoard.ts';
+import { BlackBoard } from './fw_rek_BlackBoard.ts';
 import { SdkMgr, type SdkMgrConfig } from './sdk/fw_rek_SdkMgr.ts';
 import { Util } from './util/fw_rek_Util.ts';
 
@@ -115,7 +115,6 @@ export interface FrameworkConfig {
   platform?: Platform;
   TestMode: boolean;
   sdkMgrConfig: SdkMgrConfig;
-  bbConfig: { extendPropertys?: Record<string, Entry<unknown>> };
 }
 
 export class Framework extends Answers {
@@ -150,7 +149,6 @@ export class Framework extends Answers {
     this.pf = config.platform;
     this.bb = new BlackBoard();
     this.sdk = new SdkMgr(config.sdkMgrConfig);
-    Object.assign(this.bb, config.bbConfig.extendPropertys);
   }
 
   get isUnkown(): boolean {

@@ -38,7 +38,7 @@ export class LocalStorageObject<T> {
 
   set value(value: T) {
     this.held = value;
-    if (typeof value === 'object') this.takeIn();
+    if (value && typeof value === 'object') this.takeIn();
     this.store();
   }
 

@@ -1,5 +1,13 @@
 /** Binds the marked nodes of a template to the fields and touch handlers of a panel by their names. */
-import { EditBox, Label, type Node, ProgressBar, Sprite } from '../../../../../../engine/index.ts';
+import {
+  buttonOf,
+  type Component,
+  EditBox,
+  Label,
+  type Node,
+  ProgressBar,
+  Sprite,
+} from '../../../../../../engine/index.ts';
 
 /** What a name's ending asks for in place of the node. */
 const PARTS = { _lbl: Label, _sp: Sprite, _pb: ProgressBar, _eb: EditBox };
@@ -15,7 +23,8 @@ export function quick(target: { node: Node }, mark = '$'): void {
     const name = node.name.slice(mark.length);
     const kind = Object.entries(PARTS).find(([ending]) => name.endsWith(ending))?.[1];
     members[`$${name}`] = kind ? node.get<Label | Sprite | ProgressBar | EditBox>(kind) : node;
-    const touched = members[`$$${name}_te`];
-    if (typeof touched === 'function') node.on('touch-end', () => touched.call(target));
+    const handler = `$$${name}_te`;
+    if (typeof members[handler] === 'function')
+      buttonOf(node).handlers.push({ component: target as Component, handler });
   }
 }

@@ -1,0 +1,2 @@
+/** Draws without WebGL; loaded only where there is none. */
+export { CanvasRenderer } from 'pixi.js';

@@ -1,0 +1,74 @@
+/** Hands the browser's pointers to the game as fingers, inside the browser's own events. */
+import { touches } from '../index.ts';
+import { frame } from './frame.ts';
+import { leaveTyping } from './typing.ts';
+
+/** A resting finger trembles; it counts as moved once it is this far off, in CSS pixels. */
+const TREMBLE = 1.5;
+
+interface Finger {
+  touch: number;
+  x: number;
+  y: number;
+  moved: boolean;
+}
+
+const fingers = new Map<number, Finger>();
+
+/** A desk computer's extra fingers may claim a click before it becomes a touch. */
+export type Claim = (event: PointerEvent) => boolean;
+
+export function watchFingers(claims: Claim): void {
+  const { element, page } = frame;
+  element.addEventListener('pointerdown', event => {
+    if (event.target instanceof HTMLInputElement || event.button !== 0) return;
+    event.preventDefault();
+    leaveTyping();
+    if (claims(event)) return;
+    lift(event, true);
+    element.setPointerCapture(event.pointerId);
+    const { clientX: x, clientY: y } = event;
+    const touch = touches.start(frame.place(x, y));
+    // A finger that still rests there from before a change of scene has lost its number to this one.
+    for (const [pointer, old] of fingers) if (old.touch === touch) fingers.delete(pointer);
+    fingers.set(event.pointerId, { touch, x, y, moved: false });
+  });
+  element.addEventListener('pointermove', event => {
+    const finger = fingers.get(event.pointerId);
+    if (!finger) return;
+    finger.moved ||= Math.hypot(event.clientX - finger.x, event.clientY - finger.y) >= TREMBLE;
+    if (finger.moved) touches.move(finger.touch, frame.place(event.clientX, event.clientY));
+  });
+  element.addEventListener('pointerup', event => lift(event, false));
+  element.addEventListener('pointercancel', event => lift(event, true));
+  element.addEventListener('lostpointercapture', event => lift(event, true));
+  addEventListener('blur', cancelAll);
+  document.addEventListener('visibilitychange', () => document.hidden && cancelAll());
+  // A finger that rests for long opens no menu; a mouse that asks for one has let go of what it held.
+  page.addEventListener('contextmenu', event => {
+    event.preventDefault();
+    if ((event as PointerEvent).pointerType === 'mouse') cancelAll();
+  });
+  for (const kind of ['touchstart', 'touchmove', 'gesturestart', 'dragstart', 'selectstart', 'dblclick'])
+    page.addEventListener(kind, stay, { passive: false });
+}
+
+/** No scrolling, zooming, selecting or dragging of the page. */
+function stay(event: Event): void {
+  if (event.target instanceof HTMLInputElement || !event.cancelable) return;
+  if (event.target instanceof Element && event.target.closest('button, a, dialog')) return;
+  event.preventDefault();
+}
+
+function lift(event: PointerEvent, taken: boolean): void {
+  const finger = fingers.get(event.pointerId);
+  if (!finger) return;
+  fingers.delete(event.pointerId);
+  if (taken) touches.cancel(finger.touch);
+  else touches.end(finger.touch, finger.moved ? frame.place(event.clientX, event.clientY) : undefined);
+}
+
+function cancelAll(): void {
+  for (const { touch } of fingers.values()) touches.cancel(touch);
+  fingers.clear();
+}

@@ -1,0 +1,7 @@
+/** Opens the game in the page and starts it. */
+import { content } from './content.ts';
+import { openWeb } from './engine/web/index.ts';
+import { boot } from './script/boot.ts';
+
+await openWeb(content);
+boot();

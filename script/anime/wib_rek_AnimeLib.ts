@@ -1,0 +1,37 @@
+/** Small endless motions that draw the eye to a button. Each takes the place of what the node was doing. */
+import { type Action, ease, forever, type Node, rotateTo, scaleTo, wait } from '../../engine/index.ts';
+
+const play = (node: Node, ...steps: Action[]) => {
+  calm(node);
+  node.run(forever(...steps));
+};
+
+/** Back to rest. */
+export function calm(node: Node): void {
+  node.stopAll();
+  node.scale = 1;
+  node.rotation = 0;
+}
+
+/** Grows to a scale and back, each way in so many seconds. */
+export function pulse(node: Node, scale: number, seconds: number): void {
+  play(node, scaleTo(seconds, scale, ease.sineInOut), scaleTo(seconds, 1, ease.sineInOut));
+}
+
+/** Swings to both sides, a few times at once, and rests for a while. */
+const swings = (degrees: number, seconds: number, rest: number): Action[] => [
+  ...[1, 0, -1, 0, 1, 0, -1, 0].map(side => rotateTo(seconds, side * degrees)),
+  wait(rest),
+];
+
+export const wobble = (node: Node): void => play(node, ...swings(8, 0.05, 7));
+
+export const wib_rek_AnimeLib = {
+  commonScale_LoopAction: (node: Node, amount: number, seconds: number): void =>
+    play(node, scaleTo(seconds, 1 + amount), scaleTo(2 * seconds, 1), wait(8 * seconds)),
+
+  shake(node: Node, seconds: number, degrees: number, again = false): void {
+    calm(node);
+    node.run(...(again ? [forever(...swings(degrees, seconds, 1))] : swings(degrees, seconds, 0)));
+  },
+};

@@ -1,0 +1,212 @@
+/** What stands around a level: the nodes of the game scene, its click, its toast, and how panels open over it. */
+import {
+  Component,
+  componentClass,
+  effects,
+  label,
+  maybeNode,
+  type Node,
+  node,
+  part,
+  settle,
+  vec,
+} from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { kwibo_vut_figure } from '../ui/base/kwibo_vut_figure.ts';
+import { openPanel } from '../ui/base/openPanel.ts';
+import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
+import { KeyFlight } from './KeyFlight.ts';
+
+export const NO_NETWORK = '网络已断开，请检测网络连接';
+
+/** What a panel is told, through the component that drives it. */
+export interface Opening {
+  /** Before it shows. */
+  first?: (panel: any) => void;
+  then?: (panel: any) => void;
+  failed?: () => void;
+  /** It only hides when it is closed, and comes back the next time. */
+  stays?: boolean;
+}
+
+/** Several names may stand for one node; it shows when one of them does. */
+export function showWhere(...nodes: [node: Node, shows: boolean][]): void {
+  for (const [node] of nodes) node.active = nodes.some(([other, shows]) => other === node && shows);
+}
+
+/** Small sign on buttons that lead to a video. */
+export function showVideoIcon(button: Node, on: boolean): void {
+  const icon = button.child('videoIcon');
+  if (icon) icon.active = on;
+}
+
+export class GameScreen extends Component {
+  // ---- the bar at the top
+
+  barBgIos = node();
+  barBg0 = node();
+  barBg1 = node();
+  barBg2 = node();
+  barBg3 = node();
+  barBg4 = node();
+  barBg5 = node();
+  gameName = label();
+  levelTitle = node();
+  levelLabel = label();
+  /** Holds the back button. */
+  actionNode = node();
+  keyBarNode = node();
+  keyLabel = label();
+  addKeyBtnNode = node();
+  titlesBtn1 = node();
+  titlesBtn2 = node();
+  imgHead1 = part(kwibo_vut_figure);
+  imgHead2 = part(kwibo_vut_figure);
+  lbLevel1 = label();
+  lbLevel2 = label();
+
+  // ---- the level and the buttons below it
+
+  bgNode = node();
+  levelNode = node();
+  /** The row of buttons under the level. */
+  buttonsNode = node();
+  tipBtn = node();
+  skipBtn = node();
+  restartBtn = node();
+  backBtn = node();
+  getAnswerBtn = node();
+  getKeyBtn = node();
+  balloon = node();
+  tipTTBtn = node();
+  skipTTBtn = node();
+  restartTTBtn = node();
+  backTTBtn = node();
+  getAnswerTTBtn = node();
+  getKeyTTBtn = node();
+  balloonTT = node();
+  getAnswerBtnNative = node();
+  getKeyBtnNative = node();
+  douyinLiteShareBtn = node();
+  tipsHand = node();
+  /** The key that flies to the key bar. */
+  keyNode = node();
+
+  // ---- panels that stand in the scene, hidden, each with its component on the node
+
+  successUINode = node();
+  tipUINode = node();
+  treasurePanel = node();
+  m_cardNode = node();
+  m_imgCarLigth = maybeNode();
+
+  // ---- panels that are opened when they are wanted, and what holds them
+
+  skipNode = node();
+  skipPrefab = panel('kwibo_vut_Skip', 'kwibo_vut_skipUI');
+  shopNode = node();
+  shopPrefab = panel('kwibo_vut_Shop', 'kwibo_vut_shopUI');
+  titlesNode = node();
+  titlesPrefab = panel('kwibo_vut_growthLineRankUI', 'kwibo_vut_growthRankUI');
+  classOnePanelRoot = node();
+  tipsGuidPrefab = panel('kwibo_vut_tipsGuidPanel');
+  promotePrefab = panel('kwibo_vut_promote');
+  newGameOpenNodePrefab = panel('newGameOpenNode');
+  showVideoSharePrefab = panel('kwibo_vut_videoShareGuidPanel');
+  m_roomLevelShowNode = panel('kwibo_vut_growthLineRoomLevelShow');
+  m_studentGetShowNode = panel('kwibo_vut_growthLineStudentGetShow');
+  /** Keeps touches away while a panel is on its way. */
+  shield = node();
+
+  btnAudio = 'kwibo_vut_click';
+  /** 0 playing, 1 solved, 2 all that follows a solved level is over. */
+  successState = 0;
+  /** The figure of each title. */
+  titlesImages: string[] = [];
+
+  /** The buttons of the layout in use. */
+  protected m_tipBtn!: Node;
+  protected m_skipBtn!: Node;
+  protected m_getAnswerBtn!: Node;
+  protected m_getKeyBtn!: Node;
+  protected m_balloon!: Node;
+  protected keyFlight!: KeyFlight;
+  private readonly staying = new Map<PanelName, Node>();
+
+  /** The level is solved and what follows has not been decided yet. */
+  protected get isSolved(): boolean {
+    return this.successState === 1;
+  }
+
+  /** Some buttons wait for a key that flies as well. */
+  protected get isBusy(): boolean {
+    return this.isSolved || this.keyFlight.isFlying;
+  }
+
+  protected initUi(): void {
+    const plain = [this.tipBtn, this.skipBtn, this.getAnswerBtn, this.getKeyBtn, this.balloon];
+    const toutiao = [this.tipTTBtn, this.skipTTBtn, this.getAnswerTTBtn, this.getKeyTTBtn, this.balloonTT];
+    const [used, other] = fw.isZJTD ? [toutiao, plain] : [plain, toutiao];
+    [this.m_tipBtn, this.m_skipBtn, this.m_getAnswerBtn, this.m_getKeyBtn, this.m_balloon] = used;
+    for (const button of other) button.active = used.includes(button);
+    showWhere(
+      [this.restartBtn, !fw.isZJTD],
+      [this.restartTTBtn, fw.isZJTD],
+      // Leads to level select.
+      [this.backBtn, !fw.isZJTD && isBuilt('quimbel_level')],
+      [this.backTTBtn, fw.isZJTD && isBuilt('quimbel_level')],
+    );
+    this.keyFlight = this.keyNode.addComponent(KeyFlight);
+    this.titlesImages = kwibo_vut_Common.growthLineCommon.growthLineLv.map((_, row) => `title${row + 1}`);
+  }
+
+  protected get hasTips(): boolean {
+    return this.tipUINode.components.length > 0;
+  }
+
+  /** Brings the row of buttons and the level number into place after a change. */
+  protected arrange(): void {
+    settle(this.levelTitle);
+    settle(this.buttonsNode);
+  }
+
+  playBtnSound(): void {
+    if (kwibo_vut_Common.isSoundOn === 1) effects.play(this.btnAudio);
+  }
+
+  showTipsUI(text: string): void {
+    kwibo_vut_Common.sceneMgr.showTipsUI(text);
+  }
+
+  /** Every way into the level-cleared panel ends here. */
+  showSuccessUI(): void {
+    this.successUINode.active = true;
+  }
+
+  open(name: PanelName, holder: Node, { first, then, failed, stays }: Opening = {}): void {
+    const driver = (panel: Node) => panel.get(componentClass(name.component)!);
+    const show = (panel: Node) => {
+      panel.position = vec();
+      panel.active = true;
+      then?.(driver(panel));
+    };
+    const before = this.staying.get(name);
+    if (before) {
+      show(before);
+      return;
+    }
+    this.shield.active = true;
+    const arrived = (panel: Node) => {
+      this.shield.active = false;
+      if (stays) this.staying.set(name, panel);
+      show(panel);
+    };
+    const missing = () => {
+      this.shield.active = false;
+      if (failed) failed();
+      else this.showTipsUI(NO_NETWORK);
+    };
+    openPanel(name.path, holder, arrived, missing, panel => first?.(driver(panel)));
+  }
+}

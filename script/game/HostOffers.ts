@@ -1,0 +1,154 @@
+/** What single hosts add to the level-cleared panel: cash, coins, gifts, a form for complaints, and other games. */
+import { Component, fadeIn, type Label, label, type Node, node } from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
+import type { AdsInfo } from '../common/Backend.ts';
+import { cst } from '../config/wib_rek_const.ts';
+import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import type { quimbel_game } from '../quimbel_game.ts';
+import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
+import { showWhere } from './GameScreen.ts';
+
+/** Place in the list of rotation counters that belongs to the button for other games. */
+const ROTATION = 4;
+const NO_APP = '当前平台跳转更多游戏暂时没有appId';
+
+export class HostOffers extends Component {
+  cashBtn = node();
+  cashUiNode = node();
+  cashUiPrefab = panel('cashUI _V_2_0');
+  redBagPrefab = panel('redBag');
+  rebagForeshow: Label = label();
+  qttCoinBtn = node();
+  qttCoinUiPrefab = panel('qttCoinUi');
+  qttCoinForeshow: Label = label();
+  qttCoinTitle = node();
+  qttCoinCountlb = label();
+  classOnePanelRoot = node();
+  douyinLiteLevelGiftBtn = node();
+  douyinLiteLevelGiftPrefab = panel('kwibo_vut_douyinLiteLevelGift');
+  complaintBtn = node();
+  complaintPrefab = panel('kwibo_vut_complaint');
+  moreGameBtnNode = node();
+  /** The game behind the button for other games. */
+  private adsInfo?: AdsInfo;
+
+  protected get game(): quimbel_game {
+    return kwibo_vut_Common.gameScene as quimbel_game;
+  }
+
+  private get earnsCoins(): boolean {
+    return fw.isQTT && !fw.isRedbagPlayer;
+  }
+
+  protected showHostButtons(): void {
+    showWhere(
+      [this.douyinLiteLevelGiftBtn, fw.isDOUYIN_LITE && isBuilt(this.douyinLiteLevelGiftPrefab)],
+      [this.complaintBtn, kwibo_vut_Common.getConditionByTag('feedbackBtn') && isBuilt(this.complaintPrefab)],
+      [
+        this.cashBtn,
+        fw.isRedbagPlayer && !fw.isDOUYIN_LITE && !fw.isANDROID_PLOVA && isBuilt(this.cashUiPrefab),
+      ],
+      [this.qttCoinTitle, this.earnsCoins],
+      [this.qttCoinBtn, this.earnsCoins && isBuilt(this.qttCoinUiPrefab)],
+      [this.moreGameBtnNode, false],
+    );
+    // The host decides whether there are any.
+    fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
+    for (const button of [this.cashBtn, this.qttCoinBtn]) wib_rek_AnimeLib.shake(button, 0.1, 15, true);
+  }
+
+  // ---- cash and coins
+
+  protected showHostRewards(): void {
+    const { redBag, qttCoin } = fw.cls;
+    const left = (from: typeof redBag | typeof qttCoin) => from.getNextTargetInfo().level - from.getCompletedLevel();
+    const bags = fw.isNative && fw.isRedbagPlayer && kwibo_vut_Common.lauchConfig.isNewGameMode !== 1;
+    const coins = this.earnsCoins && qttCoin.canShowForeShow;
+    const foreshow = bags ? `再过${left(redBag)}关可领取红包` : coins ? `还差${left(qttCoin)}关可得趣金币` : '';
+    this.rebagForeshow.text = foreshow;
+    this.qttCoinForeshow.text = foreshow;
+    this.checkShowRedBag();
+    this.checkGetQttCoin();
+  }
+
+  private checkShowRedBag(): void {
+    if (!fw.isRedbagPlayer || !fw.cls.redBag.checkLevelRedbag()) return;
+    fw.cls.redBag.showType = cst.RedbagShowType.LEVEL;
+    this.openOnce(this.redBagPrefab, this.cashUiNode);
+  }
+
+  private checkGetQttCoin(): void {
+    if (!this.earnsCoins) return;
+    fw.cls.qttCoin.getType = cst.QttCoinGetType.LEVEL;
+    fw.cls.qttCoin.checkLevelQttCoin();
+  }
+
+  onCashBtn(): void {
+    fw.cls.redBag.showType = cst.RedbagShowType.INFO;
+    this.openOverFeedback(this.cashUiPrefab);
+  }
+
+  onQttCoinBtn(): void {
+    fw.cls.qttCoin.getType = cst.QttCoinGetType.COIN;
+    this.openOverFeedback(this.qttCoinUiPrefab);
+  }
+
+  private openOverFeedback(name: PanelName): void {
+    this.game.playBtnSound();
+    kwibo_vut_Common.feedbackBtn?.hide();
+    this.openOnce(name, this.cashUiNode);
+  }
+
+  /** A panel that only hides when it is closed is there already the next time. */
+  protected openOnce(name: PanelName, holder: Node): void {
+    const [before] = holder.children;
+    if (before) before.active = true;
+    else if (isBuilt(name)) this.game.open(name, holder);
+  }
+
+  // ---- gifts and complaints
+
+  onDouyinLiteLevelGiftBtn(): void {
+    this.game.open(this.douyinLiteLevelGiftPrefab, this.classOnePanelRoot);
+  }
+
+  onComplaintBtn(): void {
+    this.fadeOpen(this.complaintPrefab, this.classOnePanelRoot);
+  }
+
+  protected fadeOpen(name: PanelName, holder: Node): void {
+    this.game.open(name, holder, {
+      then: ({ node }) => {
+        node.opacity = 0;
+        node.run(fadeIn(0.5));
+      },
+    });
+  }
+
+  // ---- other games
+
+  /** Each showing recommends the next one. */
+  protected setMoreGameBtn(): void {
+    const found = kwibo_vut_Common.getAdsInfo('icon') as AdsInfo | AdsInfo[] | undefined;
+    if (!found) this.moreGameBtnNode.active = false;
+    else if (Array.isArray(found)) {
+      const turns = kwibo_vut_Common.moregameCount;
+      this.adsInfo = found[turns[ROTATION] % found.length] ?? this.adsInfo;
+      turns[ROTATION] = (turns[ROTATION] + 1) % Math.max(found.length, 1);
+    } else this.adsInfo = found;
+  }
+
+  onMoreGameBtn(): void {
+    if (fw.isQQ) fw.sdk.showGameBox();
+    else if (fw.isWX && this.adsInfo) {
+      fw.sdk.jumpApp(this.adsInfo.adWxAppId ?? '');
+      this.setMoreGameBtn();
+    } else if (fw.isOPPO) fw.sdk.showPortalAd();
+    else if (fw.isANDROID) fw.sdk.jumpApp(NO_APP);
+  }
+
+  onShowMoreGame(): void {
+    fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
+  }
+}

@@ -1,0 +1,75 @@
+/** The launch scene's router: every change of scene passes here and goes on to where the player is wanted next. */
+import { Component, director } from '../engine/index.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { ProjectConst } from './config/wib_rek_projectConst.ts';
+import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { reportToQtt } from './util/qtt.ts';
+
+/** Seconds that the picture stands before the next scene, and so many more at the very start. */
+const STAY = 0.2;
+const FIRST_STAY = 0.5;
+/** Seconds until a scene that did not load is asked for again. */
+const RETRY = 3;
+
+export class quimbel_splash extends Component {
+  private static firstTimeLoadingEnd = true;
+  private static firstTimeGotoStartScene = true;
+
+  override onLoad(): void {
+    kwibo_vut_Common.fitScreen();
+  }
+
+  override start(): void {
+    this.scheduleOnce(() => this.changeScene(), STAY);
+    if (quimbel_splash.firstTimeLoadingEnd) this.report('loadComplete', '上报首次游戏资源加载完毕');
+    quimbel_splash.firstTimeLoadingEnd = false;
+  }
+
+  changeScene(): void {
+    switch (kwibo_vut_Common.previousSceneIndex) {
+      case 0:
+        this.scheduleOnce(() => this.enterGame(), FIRST_STAY);
+        break;
+      case 1:
+      case 4:
+        this.open('quimbel_game');
+        break;
+      case 2:
+      case 3:
+        this.open(fw.isRedbagPlayer ? 'quimbel_start' : 'quimbel_level');
+        break;
+      case 5:
+        this.open('quimbel_start');
+        break;
+    }
+  }
+
+  private enterGame(): void {
+    const { isGrowthLine } = kwibo_vut_Common.lauchConfig;
+    console.log('## 直接进入', isGrowthLine);
+    if (isGrowthLine === 1) this.open('quimbel_start', () => this.sentQttLoadEndEvent());
+    else this.open('quimbel_game');
+  }
+
+  private open(scene: string, opened = () => {}): void {
+    director.loadScene(scene, error => {
+      if (!error) opened();
+      // What is not built yet leads into the game.
+      else if (scene !== 'quimbel_game') this.open('quimbel_game');
+      else {
+        kwibo_vut_Common.sceneMgr.showTipsUI('网络已断开，请检测网络连接');
+        this.scheduleOnce(() => this.changeScene(), RETRY);
+      }
+    });
+  }
+
+  private sentQttLoadEndEvent(): void {
+    if (quimbel_splash.firstTimeGotoStartScene) this.report('loadingFinished', '上报首次进入游戏页面事件');
+    quimbel_splash.firstTimeGotoStartScene = false;
+  }
+
+  private report(report: 'loadComplete' | 'loadingFinished', told: string): void {
+    const game_name = fw.isAppLink_QTT ? 'Moxarel' : 'Gavintor';
+    reportToQtt(report, told, { app_id: ProjectConst.AppConst.APPLINK_QTT_APPID, game_name });
+  }
+}

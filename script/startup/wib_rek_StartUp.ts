@@ -1,0 +1,206 @@
+/** Turns an empty run into a configured game. Everything up to the login happens while the launch scene loads. */
+import { Component, device, effects, maybeNode } from '../../engine/index.ts';
+import {
+  type FrameworkConfig,
+  fw,
+  Platform,
+} from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { dayOf } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_Util.ts';
+import { settings } from '../config/settings.ts';
+import { cst, GameConst } from '../config/wib_rek_const.ts';
+import { ProjectConst } from '../config/wib_rek_projectConst.ts';
+import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { callNative } from '../util/host.ts';
+import { initCtrlers_after_startUp, platformCtrlers } from './wib_rek_StartUp_CtrlerIniter.ts';
+import { clearDailyLSD, initLocalStorageData } from './wib_rek_StartUp_DataIniter.ts';
+
+declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts' {
+  interface Framework {
+    /** Once each, the level-cleared panel offers these after its next button. */
+    shouldShowNextBtnFollowTreasure: boolean;
+    shouldShowNextBtnFollowGameBox: boolean;
+  }
+}
+
+/** Platforms that a build must name, since their host does not tell. */
+export enum CustomPlatform {
+  dev,
+  H5_4399,
+  H5_QTT,
+  H5_MOLI,
+  H5_UC,
+  SINA,
+  H5_ZHANG_YU,
+  NV_ANDROID_SIX_K_PLAY,
+  NV_ANDROID_TAVRIN_BOX,
+  NV_ANDROID_OPPO,
+  NV_ANDROID_VIVO,
+  NV_ANDROID_XIAOMI,
+  NV_ANDROID_UC,
+  NV_ANDROID_BAIDU,
+  NV_ANDROID_KS,
+  NV_ANDROID_TAPTAP,
+  NV_ANDROID_YLH,
+  NV_ANDROID_JL,
+  NV_ANDROID_JH,
+  NV_ANDROID_PLOVA,
+  NV_ANDROID_SHUZHI,
+  NV_ANDROID_233SHUZHI,
+  NV_ANDROID_233,
+  NV_ANDROID_QIY,
+  NV_ANDROID_MOLI,
+  APPLINK_QTT,
+  H5_360,
+  H5_DAREN,
+}
+
+/** Global objects by which the other hosts are known. */
+const HOSTS = {
+  swan: Platform.BAIDU_GAME,
+  tt: Platform.ZJTD,
+  // QQ has a "wx" of its own as well, so it is asked first.
+  qq: Platform.QQ_MINI,
+  wx: Platform.WECHAT_GAME,
+};
+
+function platformOf(custom: CustomPlatform): Platform | undefined {
+  if (custom !== CustomPlatform.dev) return Platform[CustomPlatform[custom] as keyof typeof Platform];
+  return Object.entries(HOSTS).find(([name]) => (globalThis as Record<string, any>)[name]?.getSystemInfoSync)?.[1];
+}
+
+/** The engine's own playback, under the hook. */
+const { play: playEffect } = effects;
+
+const LAST_DAY = 'kwibo_vut_lastDay';
+
+export class StartUpMgr {
+  static Instance = new StartUpMgr();
+  static hasInit = false;
+
+  init(asked: wib_rek_StartUp): void {
+    if (StartUpMgr.hasInit) return;
+    StartUpMgr.hasInit = true;
+    console.log('[StartUp][startOnce]');
+    this.initConfig(asked);
+  }
+
+  private initConfig(asked: wib_rek_StartUp): void {
+    console.log('[StartUp][startUp_step_2_initConfig]');
+    Object.assign(globalThis, { cst: GameConst });
+    try {
+      fw.startUp(this.initFrameWorkConfig(asked));
+    } catch (error) {
+      console.error('framework startup fail', error);
+      return;
+    }
+    if (!fw.isZJTD && !fw.isIOS) kwibo_vut_Common.lauchConfig.isGrowthLine = 1;
+    kwibo_vut_Common.reFreshHttpRequestShieldIP();
+    kwibo_vut_Common.httpRequestShare();
+    this.on_frameworkStartUp_end();
+  }
+
+  private initFrameWorkConfig({ CustomPlatform: custom, testMode }: wib_rek_StartUp): FrameworkConfig {
+    const platform = platformOf(custom);
+    const [BMS_APP_NAME, BMS_VERSION] = ProjectConst.identityOf(platform);
+    Object.assign(cst.AppConst, { BMS_APP_NAME, BMS_VERSION });
+    return { platform, TestMode: testMode, sdkMgrConfig: platformCtrlers() };
+  }
+
+  private on_frameworkStartUp_end(): void {
+    fw.lsd = initLocalStorageData();
+    if (!fw.lsd.firstTimeToPlay.value) fw.sdk.showSplashAd(cst.SplashADType.NORMAL);
+    if (fw.isANDROID_TAVRIN_BOX) callNative('AppActivity', 'showTopRightButton');
+    initCtrlers_after_startUp();
+    this.lastOfStartUp();
+  }
+
+  private lastOfStartUp(): void {
+    this.startDay();
+    this.localDataSync();
+    const { lvIndex } = fw.cls;
+    lvIndex.currentGameIndex = 0;
+    lvIndex.jumpToLv(lvIndex.nextRlsLv);
+    this.addPlayWrongActionHook();
+    // A claim clears the entry; from then on this day has had its sign-in.
+    fw.bb.canSignIn.on(open => open || fw.Util.loginClaimed());
+    kwibo_vut_Common.checkIfCanSignIn();
+    console.log('[StartUp][lastOfStartUp]');
+    this.login();
+  }
+
+  private startDay(): void {
+    const today = dayOf(device.now());
+    if (device.store.read(LAST_DAY) === today) return;
+    clearDailyLSD();
+    device.store.write(LAST_DAY, today);
+  }
+
+  private localDataSync(): void {
+    if (fw.isH5_DAREN) this.openEverything();
+    const inARow = fw.cls.lvIndex.clearLvCount;
+    for (const mode of [4, 5, 6, 7] as const)
+      if (inARow >= fw[`newGame${mode}UnlockLv`]) fw.lsd[`hasOpenNewGame${mode}`].value = true;
+    fw.shouldShowNextBtnFollowTreasure = !fw.lsd.firstTimeToPlay.value;
+    fw.shouldShowNextBtnFollowGameBox = true;
+  }
+
+  /** The promoters' edition shows all there is. */
+  private openEverything(): void {
+    fw.lsd.keyCount.value = 999;
+    for (const mode of [4, 5, 6, 7] as const) fw.lsd[`hasOpenNewGame${mode}`].value = true;
+    for (let mode = 0; mode <= 7; mode++) {
+      fw.cls.lvIndex.currentGameIndex = mode;
+      const cleared = fw.lsd.clearLv_agency;
+      for (let level = 1; level <= fw.cls.lvIndex.maxLv; level++) cleared.value[level] = 1;
+      cleared.update();
+    }
+  }
+
+  /** Wrong answers are known by their sound; the game scene counts them and offers help. */
+  private addPlayWrongActionHook(): void {
+    effects.play = (clip, loops) => {
+      if (clip === 'kwibo_vut_error') {
+        console.error('监听关卡内打叉');
+        if (fw.cls.lvIndex.isPlaying) kwibo_vut_Common.gameScene?.checkShowTipsGuidPanel();
+      }
+      return playEffect(clip, loops);
+    };
+  }
+
+  private login(): void {
+    fw.sdk.login(reply => {
+      if (!reply) return;
+      const { token, is_new, open_id, user_id } = reply;
+      console.log('[StartUp][fw.sdk.login]', { is_new, open_id, user_id });
+      fw.bb.bms_token.value = token;
+      fw.bb.bms_isNew.value = Number(is_new) === 1;
+      fw.bb.sys_openId.value = open_id;
+      fw.bb.sys_user_id.value = user_id;
+      kwibo_vut_Common.userLoginData.openId = open_id;
+    });
+  }
+}
+
+/** Stands on the launch scene: the first visit starts the game, each visit shows the title of the edition. */
+export class wib_rek_StartUp extends Component {
+  testMode = settings.testMode;
+  CustomPlatform = CustomPlatform[settings.platform as keyof typeof CustomPlatform] ?? CustomPlatform.dev;
+  titleGavintor = maybeNode();
+  titleMoxarel = maybeNode();
+  titlePertolo = maybeNode();
+  titleLindrax = maybeNode();
+
+  override onLoad(): void {
+    StartUpMgr.Instance.init(this);
+    const show = (title: typeof this.titlePertolo, on: boolean) => {
+      if (title) title.active = on;
+    };
+    show(this.titleLindrax, fw.isIOS);
+    show(this.titleGavintor, fw.isH5_QTT);
+    const { isZJTD, isQQ, isH5_360, isH5_DAREN, isANDROID_OPPO, isANDROID_XIAOMI } = fw;
+    show(this.titleMoxarel, isZJTD || isQQ || isH5_360 || isH5_DAREN || isANDROID_OPPO || isANDROID_XIAOMI);
+    show(this.titlePertolo, fw.isOPPO);
+  }
+}
+
+export default wib_rek_StartUp;

@@ -1,0 +1,64 @@
+/** Chooses the controllers of the platform, and builds those that serve the game itself, reached as `fw.cls`. */
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import type { SdkMgrConfig } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
+import AudioCtrler from '../ctrler/wib/wib_jqz_audioCtrler.ts';
+import { douyinLiteGoldCtrler } from '../ctrler/wib/wib_jqz_douyinLiteGoldCtrler.ts';
+import LvlIndexCtrler from '../ctrler/wib/wib_jqz_lvlIndexCtrler.ts';
+import QttCoinCtrler from '../ctrler/wib/wib_jqz_qttCoinCtrler.ts';
+import RedBagCtrler from '../ctrler/wib/wib_jqz_redBagCtrler.ts';
+import { screenTapCtrler } from '../ctrler/wib/wib_jqz_screenTapCtrler.ts';
+import { SOVCtrler } from '../ctrler/wib/wib_rek_sovCtrler.ts';
+import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import FakeAdCtrler from '../sdk/fake/wib_rek_FakeAdCtrler.ts';
+import FakePlatformToolsCtrler from '../sdk/fake/wib_rek_FakePlatformToolsCtrler.ts';
+import FakeShareCtrler from '../sdk/fake/wib_rek_FakeShareCtrler.ts';
+import { dataSyncCtrler } from '../util/quimbel_LocalStorageObject.ts';
+
+interface Controllers {
+  sov: SOVCtrler;
+  screenTap: screenTapCtrler;
+  redBag: RedBagCtrler;
+  qttCoin: QttCoinCtrler;
+  lvIndex: LvlIndexCtrler;
+  dataSync: dataSyncCtrler;
+  douyinLiteGold: douyinLiteGoldCtrler;
+  audio: AudioCtrler;
+}
+
+declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts' {
+  interface Framework {
+    cls: Controllers;
+  }
+}
+
+/** Every host gets the development tools until it has controllers of its own. */
+export const platformCtrlers = (): SdkMgrConfig => ({
+  shareCtrler: new FakeShareCtrler(),
+  adCtrler: new FakeAdCtrler(),
+  platformToolsCtrler: new FakePlatformToolsCtrler(),
+  bannerShowTime: () => kwibo_vut_Common.lauchConfig.bannerShowTime,
+});
+
+/** A controller that fails leaves its place empty; the others are built all the same. */
+function build<T>(label: string, make: () => T): T {
+  try {
+    return make();
+  } catch (error) {
+    console.error(`[initCtrler][${label}]`, error);
+    return undefined as T;
+  }
+}
+
+export function initCtrlers_after_startUp(): void {
+  // Together at the end: none of them may reach another while it is built.
+  fw.cls = {
+    sov: build('share', () => new SOVCtrler()),
+    screenTap: build('screenTap', () => new screenTapCtrler()),
+    redBag: build('redBag', () => new RedBagCtrler()),
+    qttCoin: build('qttCoin', () => new QttCoinCtrler()),
+    lvIndex: build('lvIndex', () => new LvlIndexCtrler()),
+    dataSync: build('dataSync', () => dataSyncCtrler.Instance),
+    douyinLiteGold: build('douyinLiteGold', () => new douyinLiteGoldCtrler()),
+    audio: build('audioCtrler', () => new AudioCtrler()),
+  };
+}

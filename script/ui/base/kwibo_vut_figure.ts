@@ -1,0 +1,42 @@
+/** Shows a student, title, house or egg, as large as its node allows; in one colour it is a silhouette. */
+import { Component, instantiate, type Node, resources, Sprite, type Template } from '../../../engine/index.ts';
+
+export class kwibo_vut_figure extends Component {
+  private wanted = '';
+  private shade?: string;
+  private shown?: Node;
+
+  /** "student12", "title3", "room5" or "egg4"; nothing for an empty place. */
+  get figure(): string {
+    return this.wanted;
+  }
+
+  set figure(name: string) {
+    this.show(name, this.shade);
+  }
+
+  /** Colour of the whole figure; left out, it has its own colours. */
+  show(name: string, shade?: string): void {
+    if (name === this.wanted && shade === this.shade) return;
+    this.wanted = name;
+    this.shade = shade;
+    if (!name) this.replace();
+    else {
+      const path = `kwibo_vut/prefab/figure/${name}`;
+      resources.load<Template>(path, (_error, template) => {
+        // Another figure may be wanted by now. One that does not load leaves the last one standing.
+        if (template && name === this.wanted && shade === this.shade && !this.isGone)
+          this.replace(instantiate(template, path));
+      });
+    }
+  }
+
+  private replace(figure?: Node): void {
+    this.shown?.destroy();
+    this.shown = figure;
+    if (!figure) return;
+    figure.scale = Math.min(this.node.width / figure.width, this.node.height / figure.height);
+    if (this.shade) for (const part of figure.all()) if (part.get(Sprite)) part.color = this.shade;
+    this.node.add(figure, 0);
+  }
+}

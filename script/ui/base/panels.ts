@@ -1,0 +1,17 @@
+/** Panels are known by their components: one joins the game with it, and until then no button leads there. */
+import { componentClass } from '../../../engine/index.ts';
+
+export interface PanelName {
+  component: string;
+  path: string;
+}
+
+/** The template has the component's name unless it is told. */
+export const panel = (component: string, template = component): PanelName => ({
+  component,
+  path: `kwibo_vut/prefab/ui/${template}`,
+});
+
+/** Scenes are known in the same way. */
+export const isBuilt = (name: PanelName | string): boolean =>
+  !!componentClass(typeof name === 'string' ? name : name.component);

@@ -1,0 +1,222 @@
+/**
+ * Things to drag, rub, press and tap, and one judge for all of them: `onBtn` hears an answer code from every button and
+ * every piece. The `right` code solves the level as soon as its condition is met; anything else gets a cross, and the
+ * player can go on at once.
+ */
+import { moveTo, type Node, nodes, scaleTo, type TouchEvent, type Vec, vec } from '../../../engine/index.ts';
+import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
+import { stamp, wrongMark } from '../kit/marks.ts';
+import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
+import { fencedArea, type Way } from '../kit/ways.ts';
+import { Level } from './Level.ts';
+
+/** A touch, a click, or just the thing that an answer is about. */
+export interface Answer {
+  target?: Node;
+  /** World place of the finger. */
+  location?: Vec;
+}
+
+/** How a piece answers to a finger. */
+export interface Grip {
+  /** Where the finger can take it; left out, it stays where it lies. */
+  way?: Way;
+  /** Way that a finger must have gone before the piece follows it, in units. */
+  slack?: number;
+  /** Hears every move beyond that. */
+  moved?: (event: TouchEvent) => void;
+  /** What lifting the finger does; left out, a tap hands in the piece's code. */
+  lifted?: (tapped: boolean, event: TouchEvent) => void;
+  /** Seconds after which a dragged piece is back in its place; left out, it lies where it was dropped. */
+  back?: number;
+}
+
+export class TouchSetup extends Level {
+  override hold = 1;
+  wrongNode = wrongMark();
+  /** The answer code that solves the level. */
+  right = 2;
+  /** What the level asks for is done; until then even the right code is wrong. A plain choice begins with true. */
+  finished = false;
+  /** Where the right mark stands, from the middle of the level or of the node that it is shown on. */
+  rightAt = vec(25, -150);
+  /** Where a cross stands: on the thing itself, on the screen where the thing is, or under the finger. */
+  crossOn: 'thing' | 'screen' | 'finger' = 'thing';
+  /** A finger that has gone less than this has tapped, in units. */
+  tap = 1;
+  /** The phone hums when the level is solved. */
+  vibrates = false;
+  /** A finger holds a piece. */
+  protected moving = false;
+  /** Where the pieces belong, and how many of their neighbours lie beneath them there. */
+  protected readonly homes = new Map<Node, { at: Vec; order: number }>();
+
+  override onLoad(): void {
+    kwibo_vut_Common.createResult({ parentNode: this.node, pos: vec(300, 0), fn: () => this.win() });
+  }
+
+  /** The one judge. Buttons of the template call it with their code, pieces through `setUpTouch`. */
+  onBtn(answer: Answer, code: string | number): void {
+    if (this.solved) return;
+    if (+code === this.right && this.finished) {
+      this.solved = true;
+      this.succeed(answer.target);
+    } else this.refuse(answer);
+  }
+
+  /** All is done: the level is solved, wherever the finger is by now. */
+  protected win(target?: Node): void {
+    this.finished = true;
+    this.moving = false;
+    this.onBtn({ target }, this.right);
+  }
+
+  /** What follows the right answer; it ends with the right mark. */
+  protected succeed(_target?: Node): void {
+    this.showRightOn();
+  }
+
+  protected showRightOn(thing = this.node): void {
+    this.rightNode.moveInto(thing);
+    this.rightNode.position = this.rightAt;
+    if (this.vibrates) kwibo_vut_Common.addVibrate();
+    this.showRight();
+  }
+
+  protected refuse({ target = this.node, location }: Answer): void {
+    const { node } = this;
+    const cross =
+      this.crossOn === 'finger' && location
+        ? stamp(this.wrongNode, node, node.pointFromWorld(location))
+        : this.crossOn === 'thing'
+          ? stamp(this.wrongNode, target)
+          : stamp(this.wrongNode, node, node.placeOf(target));
+    this.showWrong(cross, () => {
+      cross.destroy();
+      this.tryAgain();
+    });
+  }
+
+  /** Puts back what a wrong answer has changed. */
+  protected tryAgain(): void {}
+
+  /** The piece answers to fingers from now on; `code` is what it hands in. */
+  protected setUpTouch(piece: Node, code = this.right, grip: Grip = {}): void {
+    const { way, slack = 1, moved, back } = grip;
+    const lifted = grip.lifted ?? (tapped => tapped && this.onBtn({ target: piece }, code));
+    const { siblingIndex } = piece;
+    let gone = 0;
+    this.homes.set(piece, { at: piece.position, order: siblingIndex });
+    piece.on('touch-start', () => {
+      if (this.solved) return;
+      this.moving = true;
+      if (way) piece.toFront();
+    });
+    piece.on('touch-move', event => {
+      if (!this.moving) return;
+      gone += event.delta.length;
+      if (gone <= slack) return;
+      if (way) piece.position = way(piece.position.plus(event.delta), piece.position);
+      moved?.(event);
+    });
+    const lift = (event: TouchEvent) => {
+      const tapped = gone < this.tap;
+      gone = 0;
+      this.moving = false;
+      if (way && tapped) piece.siblingIndex = siblingIndex;
+      else if (back !== undefined) this.sendHome(piece, back);
+      lifted(tapped, event);
+    };
+    piece.on('touch-end', lift);
+    piece.on('touch-cancel', lift);
+  }
+
+  /** The piece jumps back to its place after a while, unless the level is finished by then. */
+  protected sendHome(piece: Node, seconds: number): void {
+    const jump = () => {
+      if (this.finished) return;
+      this.moving = false;
+      this.goHome(piece);
+    };
+    if (seconds) this.scheduleOnce(jump, seconds);
+    else jump();
+  }
+
+  protected goHome(piece: Node, seconds = 0): void {
+    const { at, order } = this.homes.get(piece)!;
+    piece.siblingIndex = order;
+    if (seconds) piece.run(moveTo(seconds, at));
+    else piece.position = at;
+  }
+}
+
+/** How much a piece grows while a finger is on it. */
+const LIFTED = 0.05;
+
+/**
+ * Pieces that are dropped on one another. `bagArray` lists them all: first those that can be moved, last those that
+ * something can be dropped on. Each hands in its own place in the list, after a tap or a drop that counts; it then goes
+ * back to where it was. A drop beside everything is no answer.
+ */
+export class DropSetup extends TouchSetup {
+  bagArray = nodes();
+  override right = 0;
+  override tap = 5;
+  override crossOn: TouchSetup['crossOn'] = 'screen';
+  /** How many pieces can be moved, from the first on; below 0 it is all but so many. */
+  movable = -1;
+  /** On how many pieces something can be dropped, from the last back. */
+  targets = 1;
+  /** How far from its middle a target counts, as a share of its size; 0.5 is all of it. */
+  core = 0.25;
+  area = fencedArea();
+  /** The piece that offers the answer for a video. */
+  videoItem = -1;
+
+  override onLoad(): void {
+    super.onLoad();
+    const movable = this.bagArray.slice(0, this.movable);
+    this.bagArray.forEach((piece, index) => {
+      const { scaleX, scaleY } = piece;
+      const scale = (more: number) =>
+        piece.run(scaleTo(0.1, scaleX + Math.sign(scaleX) * more, undefined, scaleY + Math.sign(scaleY) * more));
+      piece.on('touch-start', () => this.solved || scale(LIFTED));
+      this.setUpTouch(piece, index, {
+        way: movable.includes(piece) ? this.area : undefined,
+        lifted: tapped => {
+          scale(0);
+          if (!this.solved) this.drop(piece, index, tapped);
+        },
+      });
+    });
+    if (this.videoItem >= 0) markVideoItem(this.bagArray[this.videoItem]);
+  }
+
+  /** What a drop does, given the pieces that were hit. Sets `finished` when it was the right one; says if it counts. */
+  protected dropped(_index: number, hits: number[]): boolean {
+    return hits.length > 0;
+  }
+
+  private drop(piece: Node, index: number, tapped: boolean): void {
+    const forVideo = index === this.videoItem && offersVideo();
+    if (forVideo) {
+      askForVideo();
+      this.play(this.btnAudio);
+    } else if (this.dropped(index, this.hits(piece)) || tapped || this.finished) {
+      this.onBtn({ target: piece }, index);
+      this.sendHome(piece, 0.5);
+      return;
+    }
+    this.play(this.btnAudio);
+    this.goHome(piece, 0.2);
+  }
+
+  private hits(piece: Node): number[] {
+    const { bagArray, targets, core } = this;
+    return bagArray.flatMap((other, i) =>
+      i >= bagArray.length - targets && other !== piece && other.active && piece.sizeBox().overlaps(other.sizeBox(core))
+        ? [i]
+        : [],
+    );
+  }
+}

@@ -1,0 +1,31 @@
+/** A word to type into a box and to hand in with OK. The template uses the piece "answerBox". */
+import { EditBox, node } from '../../../engine/index.ts';
+import { SingleLock } from '../frame/FlagLock.ts';
+import { wrongMark } from './marks.ts';
+
+export class AnswerBox extends SingleLock {
+  /** All ways of writing the answer; white space around them does not matter. */
+  answers: string[] = [];
+  /** Most characters that the box takes. */
+  longest = 8;
+  inputNode = node();
+  /** Invites to type while nothing stands in the box. */
+  inputBgNode = node();
+  override wrongNode = wrongMark<AnswerBox>(level => level.inputNode);
+  protected box!: EditBox;
+
+  override onLoad(): void {
+    this.box = this.inputNode.addComponent(EditBox, box => {
+      box.maxLength = this.longest;
+    });
+  }
+
+  override update(dt: number): void {
+    this.inputBgNode.active = !this.box.isFocused && !this.box.text;
+    super.update(dt);
+  }
+
+  protected override isRight(): boolean {
+    return this.answers.includes(this.box.text.trim());
+  }
+}

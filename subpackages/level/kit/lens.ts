@@ -1,0 +1,61 @@
+/**
+ * A lens on a picture: through it one sees what the picture hides. Push it until its middle lies on the hidden thing,
+ * let go, and tap it.
+ */
+import { call, fadeIn, nodes } from '../../../engine/index.ts';
+import { TouchSetup } from '../frame/TouchSetup.ts';
+import { fencedArea, type Way } from './ways.ts';
+
+export class Lens extends TouchSetup {
+  override tap = 5;
+  override crossOn: TouchSetup['crossOn'] = 'finger';
+  /**
+   * The lens, whose first child's first child is the hidden picture; things that are wrong to tap; the middle of the
+   * lens; and the hidden thing itself, hardly visible until it is found.
+   */
+  bagArray = nodes();
+  /** The finger has left the lens on the hidden thing. */
+  private aimed = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const [lens] = this.bagArray;
+    const hidden = lens.children[0].children[0];
+    const area = fencedArea(-450, 450);
+    // The hidden picture moves against the lens, so that it lies still.
+    const slide: Way = (to, from) => {
+      const next = area(to, from);
+      hidden.position = hidden.position.plus(from.minus(next));
+      return next;
+    };
+    for (const thing of this.bagArray) {
+      if (thing === this.bagArray.at(-2)) continue;
+      this.setUpTouch(thing, 0, {
+        way: thing === lens ? slide : undefined,
+        lifted: (tapped, event) => {
+          if (this.solved) return;
+          this.play(this.btnAudio);
+          const found = tapped && thing === lens && this.aimed;
+          this.aimed = thing === lens && this.isOnGoal();
+          if (found) this.win();
+          else if (tapped) this.refuse(event);
+        },
+      });
+    }
+  }
+
+  private isOnGoal(): boolean {
+    const [middle, goal] = this.bagArray.slice(-2);
+    const { x, y } = goal.parent!.placeOf(middle).minus(goal.position);
+    return Math.abs(x) < (middle.width + goal.width) / 4 && Math.abs(y) < (middle.height + goal.height) / 4;
+  }
+
+  protected override succeed(): void {
+    const goal = this.bagArray.at(-1)!;
+    goal.toFront();
+    goal.run(
+      fadeIn(0.3),
+      call(() => this.showRightOn()),
+    );
+  }
+}

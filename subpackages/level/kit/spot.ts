@@ -1,0 +1,27 @@
+/** A busy picture with one thing to find on it. A tap on the thing draws a ring round it; any other tap is wrong. */
+import { call, fadeIn, node, vec } from '../../../engine/index.ts';
+import { TouchSetup } from '../frame/TouchSetup.ts';
+
+export class Spot extends TouchSetup {
+  override hold = 1.5;
+  override finished = true;
+  override rightAt = vec(50, -100);
+  override crossOn: TouchSetup['crossOn'] = 'finger';
+  /** The whole picture. The thing to find is a button over it, with the code 2. */
+  pic = node();
+  /** The ring, unseen at first. */
+  redCircle = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => this.onBtn(event, 1) });
+  }
+
+  protected override succeed(thing = this.redCircle): void {
+    this.play(this.btnAudio);
+    this.redCircle.run(
+      fadeIn(0.3),
+      call(() => this.showRightOn(thing)),
+    );
+  }
+}

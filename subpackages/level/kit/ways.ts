@@ -1,0 +1,30 @@
+/** Where a finger may take a piece. Heights are those of a screen 1334 units high and grow with a taller one. */
+import { type Vec, vec, view } from '../../../engine/index.ts';
+
+/** Gives the place that a piece takes when the finger would have it at `to`. */
+export type Way = (to: Vec, from: Vec) => Vec;
+
+const between = (y: number, bottom: number, top: number) =>
+  y >= (bottom * view.height) / 1334 && y <= (top * view.height) / 1334;
+
+const isOnScreen = ({ x }: Vec) => Math.abs(x) <= view.width / 2;
+
+export const anywhere: Way = to => to;
+
+/** Sideways without end; up and down the piece stops between two heights. */
+export const band =
+  (bottom = -400, top = 350): Way =>
+  (to, from) =>
+    vec(to.x, between(to.y, bottom, top) ? to.y : from.y);
+
+/** On the screen, between two heights; the piece slides along them and stops at the sides. */
+export const playArea =
+  (bottom = -400, top = 350): Way =>
+  (to, from) =>
+    isOnScreen(to) && Math.abs(to.y) <= view.height / 2 ? band(bottom, top)(to, from) : from;
+
+/** The same, but at any border the piece stops altogether. */
+export const fencedArea =
+  (bottom = -400, top = 450): Way =>
+  (to, from) =>
+    isOnScreen(to) && between(to.y, bottom, top) ? to : from;

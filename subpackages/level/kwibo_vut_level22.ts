@@ -1,0 +1,14 @@
+/** A jumper with three moth holes. Neck, sleeves and hem are holes too: seven. */
+import { type Action, nodes, wait } from '../../engine/index.ts';
+import { Counter } from './kit/counter.ts';
+import { oneByOne } from './kit/marks.ts';
+
+export class kwibo_vut_level22 extends Counter {
+  override number = '7';
+  /** Numbers on the holes. */
+  numNode = nodes(7);
+
+  protected override reveal(): Action[] {
+    return [...oneByOne(this.numNode, 0.5), wait(0.3)];
+  }
+}

@@ -1,0 +1,35 @@
+/** Night, and the sun sits behind a mountain. Pushed up into the sky, it makes the day. */
+import { Box, node, view } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+
+/** How far the sun must stand above the mountain, in units. */
+const CLEAR = 50;
+
+export class kwibo_vut_level297 extends TouchSetup {
+  sunNode = node();
+  /** The mountain by night, and by day. */
+  mountainNode = node();
+  mountainNode2 = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { sunNode, mountainNode } = this;
+    const ground = sunNode.y;
+    const mountain = mountainNode.sizeBox();
+    this.setUpTouch(sunNode, 2, {
+      way: (to, from) => (Math.abs(to.x) <= view.width / 2 && to.y >= ground ? to : from),
+      moved: () => {
+        const { left, bottom, right, top } = sunNode.sizeBox();
+        if (!new Box(left, bottom - CLEAR, right, top).overlaps(mountain)) this.win();
+      },
+      back: 0,
+    });
+  }
+
+  protected override succeed(): void {
+    this.mountainNode.active = false;
+    this.sunNode.active = false;
+    this.mountainNode2.active = true;
+    this.showRightOn();
+  }
+}

@@ -1,0 +1,30 @@
+/** A snail without a house, among huts and tents. What it needs is the shell that lies about: put it on its back. */
+import { call, moveTo, node, vec, wait } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { playArea } from './kit/ways.ts';
+
+export class kwibo_vut_level299 extends TouchSetup {
+  override rightAt = vec(25, -50);
+  override vibrates = true;
+  /** The shell. */
+  sunNode = node();
+  /** The snail. */
+  mountainNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const snail = this.mountainNode.sizeBox();
+    this.setUpTouch(this.sunNode, 2, {
+      way: playArea(),
+      moved: () => this.sunNode.sizeBox().overlaps(snail) && this.win(),
+    });
+  }
+
+  protected override succeed(): void {
+    this.sunNode.run(
+      moveTo(0.3, this.mountainNode.position),
+      wait(0.2),
+      call(() => this.showRightOn(this.mountainNode)),
+    );
+  }
+}

@@ -1,0 +1,107 @@
+/** A wall clock runs too fast, a digital one behind it is wrong too. What counts is the phone's own clock. */
+import { call, device, labels, moveBy, node, nodes, randomInt, vec } from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { onSwipe } from './kit/gestures.ts';
+import { rightMark, wrongMark } from './kit/marks.ts';
+
+/** Degrees that the minute hand turns in a second. */
+const HASTE = 10;
+
+const twoDigits = (n: number) => String(n).padStart(2, '0');
+
+export class kwibo_vut_level30 extends SingleLock {
+  sunNode = node();
+  moonNode = node();
+  /** The time that the player enters, digit by digit. */
+  timeLabel = labels(4);
+  /** The wall clock with its hour and minute hand. */
+  clockNode1 = node();
+  clock1HandNode = nodes(2);
+  /** The digital clock behind it. */
+  clockNode2 = node();
+  clock2TimeLabel = labels(2);
+  override rightNode = rightMark<kwibo_vut_level30>(level => level.clockNode2);
+  override wrongNode = wrongMark<kwibo_vut_level30>(level => level.clockNode2);
+  private entered = 0;
+  private startHour = randomInt(12);
+  /** What the digital clock shows, in minutes since midnight. */
+  private shown = randomInt(24 * 60);
+
+  override onLoad(): void {
+    this.showDigits();
+    onSwipe(
+      this.clockNode1,
+      way => (way === 'left' || way === 'right') && this.throwAway(way === 'left' ? -1 : 1),
+      () => !this.clockNode1.isMoving,
+    );
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    const [hour, minute] = this.clock1HandNode;
+    if (!this.clockNode1.active) return;
+    minute.rotation += HASTE * dt;
+    hour.rotation = this.startHour * 30 + minute.rotation / 12;
+  }
+
+  private throwAway(side: number): void {
+    this.clockNode1.run(
+      moveBy(0.5, vec(1000 * side, 0)),
+      call(() => {
+        this.clockNode1.active = false;
+        this.poll(1, () => {
+          this.shown = (this.shown + 1) % (24 * 60);
+          this.showDigits();
+        });
+      }),
+    );
+  }
+
+  private showDigits(): void {
+    this.clock2TimeLabel[0].text = twoDigits(Math.floor(this.shown / 60));
+    this.clock2TimeLabel[1].text = twoDigits(this.shown % 60);
+  }
+
+  onSunBtn(): void {
+    this.turnDay(false);
+  }
+
+  onMoonBtn(): void {
+    this.turnDay(true);
+  }
+
+  private turnDay(day: boolean): void {
+    this.play(this.btnAudio);
+    this.sunNode.active = day;
+    this.moonNode.active = !day;
+  }
+
+  onNumBtn(_event: unknown, digit: string): void {
+    if (!this.open || this.entered === this.timeLabel.length) return;
+    this.play(this.btnAudio);
+    this.timeLabel[this.entered].text = digit;
+    this.timeLabel[this.entered++].node.active = true;
+  }
+
+  onClearBtn(): void {
+    if (!this.open) return;
+    this.play(this.btnAudio);
+    this.clear();
+  }
+
+  private clear(): void {
+    this.entered = 0;
+    for (const { node } of this.timeLabel) node.active = false;
+  }
+
+  protected override isRight(): boolean {
+    const now = device.now();
+    const typed = this.timeLabel.map(digit => digit.text).join('');
+    return this.entered === 4 && typed === twoDigits(now.getHours()) + twoDigits(now.getMinutes());
+  }
+
+  protected override refuse(): void {
+    this.clear();
+    super.refuse();
+  }
+}

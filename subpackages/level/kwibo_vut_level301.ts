@@ -1,0 +1,30 @@
+/** Press the red button five times; but no button is red. It hides under the big one, which can be pushed aside. */
+import { node, vec } from '../../engine/index.ts';
+import { type Answer, TouchSetup } from './frame/TouchSetup.ts';
+import { playArea } from './kit/ways.ts';
+
+const PRESSES = 5;
+
+export class kwibo_vut_level301 extends TouchSetup {
+  override rightAt = vec(135, -210);
+  /** The big button. */
+  okBtnNode = node();
+  private countNum = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.setUpTouch(this.okBtnNode, 1, { way: playArea() });
+  }
+
+  override onBtn(answer: Answer, code: string | number): void {
+    if (+code === this.right && !this.solved) {
+      this.play(this.btnAudio);
+      this.finished = ++this.countNum >= PRESSES;
+      if (!this.finished) return;
+    }
+    super.onBtn(answer, code);
+  }
+
+  /** Nothing but pressing solves this one. */
+  protected override win(): void {}
+}

@@ -1,0 +1,36 @@
+/** A stone keeps a car from its bus stop. The world is round: swiped backwards, the car comes in from the other side. */
+import { Drive } from './kit/car.ts';
+import { onSwipe } from './kit/gestures.ts';
+
+/** Where the car leaves the road on the left, and where it comes in again on the right, from the middle. */
+const EDGE = 470;
+
+export class kwibo_vut_level39 extends Drive {
+  override onLoad(): void {
+    super.onLoad();
+    onSwipe(
+      this.carNode,
+      way => way === 'left' && this.turnRound(),
+      () => this.open,
+    );
+  }
+
+  private turnRound(): void {
+    this.direction = -1;
+    this.carNode.scaleX = -1;
+    if (!this.started) this.onCarBtn();
+  }
+
+  protected override arrives(): boolean {
+    return this.carNode.x > this.stoneNode.x && this.carNode.x < this.guidepostNode.x;
+  }
+
+  protected override crashes(): boolean {
+    return super.crashes() && this.carNode.x < this.guidepostNode.x;
+  }
+
+  protected override roll(): void {
+    super.roll();
+    if (this.carNode.x < -EDGE) this.carNode.x = EDGE;
+  }
+}

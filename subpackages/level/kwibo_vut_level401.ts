@@ -1,0 +1,43 @@
+/** One cat and one fish make one? They do, once the cat has eaten: drag the fish to it. */
+import { call, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { playArea } from './kit/ways.ts';
+
+/** Seconds until a piece that was dropped goes back into the sum. */
+const BACK = 0.6;
+
+export class kwibo_vut_level401 extends TouchSetup {
+  override rightAt = vec(70, -150);
+  override crossOn: TouchSetup['crossOn'] = 'screen';
+  override vibrates = true;
+  /** The fish. */
+  sunNode = node();
+  /** The cat. */
+  mountainNode = node();
+  /** Digits and signs; the last one cannot be moved. */
+  content = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const cat = this.mountainNode.sizeBox();
+    const pieces = [this.sunNode, ...this.content.children.slice(0, -1)];
+    pieces.forEach((piece, i) => {
+      const code = i ? 1 : 2;
+      this.setUpTouch(piece, code, {
+        way: playArea(),
+        moved: () => !i && piece.sizeBox().overlaps(cat) && this.win(),
+        lifted: () => this.onBtn({ target: piece }, code),
+        back: BACK,
+      });
+    });
+  }
+
+  protected override succeed(): void {
+    this.sunNode.run(
+      moveTo(0.3, this.mountainNode.position),
+      wait(0.2),
+      call(() => this.showRightOn()),
+    );
+    this.sunNode.run(wait(0.3), scaleTo(0.2, 0));
+  }
+}

@@ -1,0 +1,21 @@
+/** The lift is out of order and its buttons do nothing. But the question has a lift too: drag the word to the top floor. */
+import { node, part } from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+
+export class kwibo_vut_level42 extends SingleLock {
+  textNode = part(kwibo_vut_TouchDragger);
+  /** As high as the top floor. */
+  posNode = node();
+
+  override onLoad(): void {
+    const { textNode: word, posNode: top } = this;
+    this.goal(
+      () => !word.getMoveState() && word.node.y >= top.y,
+      () => {
+        word.stopMove();
+        word.node.y = top.y;
+      },
+    );
+  }
+}

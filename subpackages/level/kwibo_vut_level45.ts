@@ -1,0 +1,27 @@
+/** Everything goes into the box; what lies in it is packed. The last thing to pack hides behind the box: a snail. */
+import { hide, node, parts, rotateBy, scaleTo, together } from '../../engine/index.ts';
+import { Level } from './frame/Level.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+
+export class kwibo_vut_level45 extends Level {
+  boxNode = node();
+  itemNode = parts(kwibo_vut_TouchDragger, 5);
+
+  override onLoad(): void {
+    const loose = new Set(this.itemNode);
+    this.goal(() => this.itemNode.every(({ node }) => !node.active));
+    this.poll(0.1, () => {
+      for (const item of loose) {
+        if (item.getMoveState() || !this.isInBox(item)) continue;
+        loose.delete(item);
+        item.node.run(together(rotateBy(0.5, 360), scaleTo(0.5, 0.01)), hide());
+      }
+    });
+  }
+
+  /** On its edges an item still lies outside. */
+  private isInBox({ node: item }: kwibo_vut_TouchDragger): boolean {
+    const { x, y } = item.position.minus(this.boxNode.position);
+    return Math.abs(x) < 130 && y > -40 && y < 120;
+  }
+}

@@ -1,0 +1,16 @@
+/** Which number is the largest? Upside down, 66 becomes 99: it is right only while the phone is held that way. */
+import type { TouchEvent } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+
+const ANSWER = 3;
+
+export class kwibo_vut_level48 extends FlagLock {
+  override onLoad(): void {
+    this.watchPose('HANDSTAND');
+  }
+
+  override onBtn(event: TouchEvent | undefined, code: string | number): void {
+    if (!this.solved && +code === ANSWER && this.pose!.held) this.usePose(() => this.solve());
+    else super.onBtn(event, code);
+  }
+}

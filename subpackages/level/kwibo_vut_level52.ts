@@ -1,0 +1,14 @@
+/** The light cannot be switched off, and the cat cannot sleep. The phone itself shines too: lay it on its face. */
+import { node } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+
+export class kwibo_vut_level52 extends FlagLock {
+  lightNode = node();
+
+  override onLoad(): void {
+    this.onPose('ADOWN', 0.8, () => {
+      this.lightNode.active = false;
+      this.solve();
+    });
+  }
+}

@@ -1,0 +1,14 @@
+/** A bottle of water stands upright, and none of the tools gets it empty. Hold the phone upside down: it pours. */
+import { node } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+
+export class kwibo_vut_level59 extends FlagLock {
+  waterNode = node();
+
+  override onLoad(): void {
+    this.onPose('HANDSTAND', 1, () => {
+      this.waterNode.active = true;
+      this.solve();
+    });
+  }
+}

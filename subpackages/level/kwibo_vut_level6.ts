@@ -1,0 +1,24 @@
+/** Six animals hold six balloons by tangled strings. Follow the dog's string up to its balloon. */
+import { call, fadeIn, nodes, wait } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+
+/** Seconds in which each piece of the string appears. */
+const PIECE = 0.3;
+
+export class kwibo_vut_level6 extends FlagLock {
+  override right = 6;
+  /** The dog's string in red, piece by piece from the dog up. */
+  lineNode = nodes(7);
+
+  protected override solve(): void {
+    const drawn = this.lineNode.flatMap(piece => [
+      call(() => {
+        piece.opacity = 0;
+        piece.active = true;
+        piece.run(fadeIn(PIECE));
+      }),
+      wait(PIECE),
+    ]);
+    super.solve(wait(this.hold), ...drawn);
+  }
+}

@@ -1,0 +1,41 @@
+/** A stone keeps a car from its bus stop. Tossed up with the phone when it is on the arrows, the car flies over it. */
+import { bezierTo, call, node, vec } from '../../engine/index.ts';
+import { Drive } from './kit/car.ts';
+
+/** How near the car must be to the arrows to take off, in units. */
+const NEAR = 30;
+
+export class kwibo_vut_level60 extends Drive {
+  /** The arrows on the road. */
+  flyNode = node();
+  /** Bends the flight. */
+  middlePos = node();
+  protected override bounce = 0.2;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.watchPose('THROW');
+  }
+
+  protected override crashes(): boolean {
+    const { x, y } = this.stoneNode;
+    return super.crashes() && this.carNode.x < x && this.carNode.y < y + 60;
+  }
+
+  protected override roll(): void {
+    super.roll();
+    if (Math.abs(this.carNode.x - this.flyNode.x) < NEAR && this.pose!.held) this.fly();
+  }
+
+  private fly(): void {
+    this.solved = true;
+    const landing = this.guidepostNode.position.plus(vec(-25, -15));
+    this.carNode.run(
+      bezierTo(1, this.carNode.position, this.middlePos.position, landing),
+      call(() => {
+        this.pose!.stop();
+        this.solve();
+      }),
+    );
+  }
+}

@@ -1,0 +1,216 @@
+/** What the browser layer reckons by itself: the pace of frames, poses from sensor readings, storage, requests. */
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { describe, expect, test } from 'vitest';
+import type { Pose } from '../engine/index.ts';
+import { Pace } from '../engine/web/clock.ts';
+import { type Direction, poseSense, type Reading, skyOf } from '../engine/web/poses.ts';
+import { request } from '../engine/web/request.ts';
+import { browserStore } from '../engine/web/store.ts';
+import { wantsOf } from '../engine/web/wants.ts';
+
+describe('pace', () => {
+  /** Steps of a game on a screen that shows so many frames a second, after it has run for a while. */
+  function steps(hertz: number, tremble = 0) {
+    const pace = new Pace();
+    const taken: number[] = [];
+    for (let i = 0; i < hertz * 20; i++) {
+      const dt = pace.next((i * 1000) / hertz + (i % 2 ? tremble : -tremble));
+      if (i >= hertz * 10) taken.push(dt);
+    }
+    const played = taken.filter(Boolean);
+    return { perSecond: played.length / 10, time: played.reduce((sum, dt) => sum + dt, 0) / 10 };
+  }
+
+  test.each([
+    [60, 60],
+    [59.94, 59.94],
+    [60.6, 60.6],
+    [30, 30],
+    [75, 60],
+    [90, 60],
+    [120, 60],
+    [144, 60],
+  ])('a %d Hz screen gets %d updates a second, and time runs true', (hertz, updates) => {
+    const { perSecond, time } = steps(hertz);
+    expect(perSecond).toBeCloseTo(updates, 0);
+    expect(time).toBeCloseTo(1, 1);
+  });
+
+  test('trembling frames of a 60 Hz screen are all taken', () => {
+    expect(steps(60, 2).perSecond).toBe(60);
+  });
+
+  test('a pause is not made up for', () => {
+    const pace = new Pace();
+    pace.next(0);
+    pace.next(16);
+    expect(pace.next(60_000)).toBe(0.1);
+    expect(pace.next(60_016)).toBeCloseTo(0.016);
+  });
+});
+
+describe('poses', () => {
+  const rate = 60;
+  const still: Direction = [0, 0, 0];
+
+  /** Longest time without a break for which the pose is told, in seconds. */
+  function longest(pose: Pose, seconds: number, at: (time: number) => Partial<Reading>): number {
+    const sense = poseSense(pose);
+    let best = 0;
+    let since: number | undefined;
+    for (let time = 0; time < seconds; time += 1 / rate) {
+      const held = sense({ time, up: [0, 0.7, 0.7], push: still, ...at(time) });
+      if (held) since ??= time;
+      else since = undefined;
+      if (since !== undefined) best = Math.max(best, time - since + 1 / rate);
+    }
+    return best;
+  }
+
+  const hands: [Pose, string, number, number][] = [
+    ['HANDSTAND', 'upside down', -90, 0],
+    ['ADOWN', 'face down', 180, 0],
+    ['FRONT', 'flat on a table', 0, 0],
+    ['SIDE_LIE_TOWARD_RIGHT', 'on its right side', 0, 90],
+  ];
+
+  test.each(hands)('%s is told while the phone is held %s, also by a trembling hand', (pose, _how, beta, gamma) => {
+    const tremble = (time: number) => skyOf(beta + 12 * Math.sin(time * 31), gamma - 10 * Math.cos(time * 23));
+    expect(longest(pose, 2, time => ({ up: tremble(time) }))).toBeCloseTo(2, 1);
+    for (const [other, , b, g] of hands)
+      if (other !== pose)
+        expect(
+          longest(other, 1, () => ({ up: skyOf(beta, gamma) })),
+          `${other} ${b} ${g}`,
+        ).toBe(0);
+    // As it is held to read and play.
+    for (const tilt of [40, 60, 90]) expect(longest(pose, 1, () => ({ up: skyOf(tilt, 5) }))).toBe(0);
+  });
+
+  const swing = (hertz: number, strength: number) => (time: number) => ({
+    push: [strength * Math.sin(2 * Math.PI * hertz * time), 0, 2] as Direction,
+  });
+
+  test.each([3, 4.5, 6])('shaking at %d Hz is told without a break', hertz => {
+    expect(longest('SHAKE', 2, swing(hertz, 22))).toBeGreaterThan(1.5);
+  });
+
+  test('one jolt never lasts as long as a shake must', () => {
+    const jolt = (length: number) => (time: number) => {
+      const t = time - 0.5;
+      const ringing = t < 0 ? 0 : 45 * Math.exp((-t * 6) / length) * Math.sin((t * 2 * Math.PI) / length);
+      return { push: [0, ringing, 0] as Direction };
+    };
+    for (const length of [0.05, 0.08, 0.12, 0.2]) expect(longest('SHAKE', 2, jolt(length))).toBeLessThan(0.2);
+    expect(longest('SHAKE', 2, swing(1, 6))).toBe(0);
+  });
+
+  test('a throw is told for about 0.3 s', () => {
+    const thrown = longest('THROW', 2, time => ({ push: time > 0.5 && time < 0.6 ? [0, 20, 8] : still }));
+    expect(thrown).toBeGreaterThan(0.28);
+    expect(thrown).toBeLessThan(0.45);
+    expect(longest('THROW', 1, swing(2, 8))).toBe(0);
+  });
+});
+
+describe('storage', () => {
+  class Kept implements Storage {
+    [name: string]: any;
+    texts = new Map<string, string>();
+    room = Number.POSITIVE_INFINITY;
+    get length() {
+      return this.texts.size;
+    }
+    key = (i: number) => [...this.texts.keys()][i] ?? null;
+    getItem = (key: string) => this.texts.get(key) ?? null;
+    removeItem = (key: string) => void this.texts.delete(key);
+    clear = () => this.texts.clear();
+    setItem = (key: string, text: string) => {
+      if (text.length > this.room) throw new DOMException('full', 'QuotaExceededError');
+      this.texts.set(key, text);
+    };
+  }
+
+  test('tabs see each other, and "clear" leaves what others have stored', () => {
+    const kept = new Kept();
+    kept.setItem('other', 'theirs');
+    const [one, two] = [browserStore(() => kept), browserStore(() => kept)];
+    one.write('keys', '3');
+    two.write('level', '7');
+    expect([two.read('keys'), one.read('level'), one.read('other')]).toEqual(['3', '7', null]);
+    one.clear();
+    expect([two.read('keys'), kept.getItem('other')]).toEqual([null, 'theirs']);
+  });
+
+  test('what finds no room is kept for this run; a blocked storage does not stop the game', () => {
+    const kept = new Kept();
+    const store = browserStore(() => kept);
+    store.write('keys', '3');
+    kept.room = 0;
+    store.write('keys', '4');
+    expect(store.read('keys')).toBe('4');
+    kept.room = 10;
+    store.write('keys', '5');
+    expect([store.read('keys'), browserStore(() => kept).read('keys')]).toEqual(['5', '5']);
+
+    const blocked = browserStore(() => {
+      throw new DOMException('denied', 'SecurityError');
+    });
+    blocked.write('keys', '1');
+    expect(blocked.read('keys')).toBe('1');
+  });
+});
+
+test('requests send their parameters, and every failure answers with nothing', async () => {
+  const server = createServer((question, reply) => {
+    let body = '';
+    question.on('data', part => {
+      body += part;
+    });
+    question.on('end', () => {
+      const { pathname, search } = new URL(question.url!, 'http://game');
+      if (pathname === '/page') reply.end('<html></html>');
+      else if (pathname === '/broken') reply.writeHead(500).end('{"a":1}');
+      else reply.end(JSON.stringify([question.method, search, body, question.headers['content-type'] ?? '']));
+    });
+  });
+  await new Promise<void>(done => server.listen(0, done));
+  const base = `http://localhost:${(server.address() as AddressInfo).port}`;
+  const ask = (url: string, method: 'GET' | 'POST' = 'GET') =>
+    new Promise(answer => request({ url, method, params: { app: '大脑 & co', n: 2 } }, answer));
+  try {
+    const query = 'app=%E5%A4%A7%E8%84%91+%26+co&n=2';
+    expect(await ask(`${base}/a?x=1`)).toEqual(['GET', `?x=1&${query}`, '', '']);
+    expect(await ask(`${base}/a`, 'POST')).toEqual([
+      'POST',
+      '',
+      query,
+      expect.stringContaining('x-www-form-urlencoded'),
+    ]);
+    for (const bad of [`${base}/page`, `${base}/broken`, '/without/server', 'http://localhost:1/', 'http://'])
+      expect(await ask(bad), bad).toBeUndefined();
+  } finally {
+    server.close();
+  }
+});
+
+test('a template brings the pictures, letters and components of the pieces that it uses', () => {
+  const pieces = { counter: { size: 90, nodes: [{ pic: 'box', size: 40 }, { text: '确定' }], with: { Counter: {} } } };
+  const wants = wantsOf(
+    {
+      component: 'Riddle',
+      nodes: [
+        { pic: 'noto:egg', size: [130, 80] },
+        { use: 'counter' },
+        { pic: 'noto:egg', size: 200 },
+        { pic: 'later', hidden: true, with: { Surprise: {} } },
+      ],
+      fields: { pics: ['lamp-on', 'lamp-off'] },
+    },
+    pieces,
+  );
+  expect([...wants.components]).toEqual(['Riddle', 'Counter', 'Surprise']);
+  expect(Object.fromEntries(wants.pictures)).toEqual({ 'noto:egg': 200, box: 40, 'lamp-on': 200, 'lamp-off': 200 });
+  expect([...wants.letters]).toEqual(expect.arrayContaining(['确', '定']));
+});
