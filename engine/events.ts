@@ -16,7 +16,8 @@ export class EventBus {
   private readonly listeners = new Map<string, Listener[]>();
 
   on(event: string, handler: (...args: any[]) => void, owner?: Owner): void {
-    const list = this.listeners.get(event) ?? [];
+    // Events that are never emitted would otherwise keep every owner that ever waited for them.
+    const list = (this.listeners.get(event) ?? []).filter(l => !l.owner?.isGone);
     this.listeners.set(event, [...list, { handler, owner }]);
   }
 

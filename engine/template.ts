@@ -118,6 +118,12 @@ export function instantiate(template: Template, path = template.name ?? '', comp
   return building.build(file);
 }
 
+/** A node without a name is called after its picture, unless that would make it one of the frame's marks. */
+function nameOf(picture = ''): string {
+  const name = picture.split(':').pop()!;
+  return name === 'right' || name === 'wrong' ? '' : name;
+}
+
 class Building {
   /** Components with the settings that the template gives them, bound when the whole tree stands. */
   private readonly made: { component: Component; name: string; settings: Record<string, unknown> }[] = [];
@@ -141,7 +147,7 @@ class Building {
 
   private node(given: NodeSpec, name?: string): Node {
     const spec = given.use ? this.withPiece(given) : given;
-    const node = new Node(spec.name ?? name ?? spec.pic?.split(':').pop() ?? '');
+    const node = new Node(spec.name ?? name ?? nameOf(spec.pic));
     const [width, height] = typeof spec.size === 'number' ? [spec.size, spec.size] : (spec.size ?? [0, 0]);
     node.setSize(width, height);
     this.look(node, spec);

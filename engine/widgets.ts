@@ -5,11 +5,11 @@ import type { Node } from './node.ts';
 import type { TouchEvent } from './touch.ts';
 import { Label, Sprite } from './visuals.ts';
 
-/** Inertia: the share of speed that is left after a second. */
-const GLIDE = 0.05;
 /** How fast content that was pulled too far springs back, per second. */
 const SPRING = 12;
 const REST = 8;
+/** How far a finger goes before the content follows it, in units. */
+const START = 20;
 
 /** A window on content that is larger than itself; the content is its first child, or `content`. */
 export class ScrollView extends Component {
@@ -17,10 +17,14 @@ export class ScrollView extends Component {
   horizontal = false;
   vertical = true;
   content?: Node;
-  /** Called while the content moves, and once when finger, glide and bounce are all over. */
-  onScrolling?: () => void;
+  /** Inertia: the share of speed that is left after a second. With 0 the content stops where the finger leaves it. */
+  glide = 0.05;
+  /** Called while the content moves, with the way that it went, and once when finger, glide and bounce are all over. */
+  onScrolling?: (by: Vec) => void;
   onScrollEnded?: () => void;
   private held = false;
+  /** The finger has gone far enough along the view's way; from then on the content follows all of it. */
+  private follows = false;
   private moved = false;
   private speed = vec();
   private frameMove = vec();
@@ -31,6 +35,7 @@ export class ScrollView extends Component {
     this.node.clips = true;
     this.node.on('touch-start', () => {
       this.held = true;
+      this.follows = false;
       this.speed = vec();
       this.frameMove = vec();
     });
@@ -43,7 +48,9 @@ export class ScrollView extends Component {
   }
 
   private pull(event: TouchEvent): void {
-    if (event.location.distance(event.startLocation) < 20) return;
+    const { x, y } = event.location.minus(event.startLocation);
+    this.follows ||= Math.max(this.horizontal ? Math.abs(x) : 0, this.vertical ? Math.abs(y) : 0) >= START;
+    if (!this.follows) return;
     const by = vec(this.horizontal ? event.delta.x : 0, this.vertical ? event.delta.y : 0);
     const over = this.overshoot();
     // Past its end the content follows the finger half as far.
@@ -55,7 +62,7 @@ export class ScrollView extends Component {
     if (!this.content || (!by.x && !by.y)) return;
     this.content.position = this.content.position.plus(by);
     this.moved = true;
-    this.onScrolling?.();
+    this.onScrolling?.(by);
   }
 
   /** How far the content would have to move so that no gap shows. */
@@ -89,7 +96,7 @@ export class ScrollView extends Component {
     }
     if (this.speed.length > REST) {
       this.shift(this.speed.times(dt));
-      this.speed = this.speed.times(GLIDE ** dt);
+      this.speed = this.speed.times(this.glide ** dt);
       return;
     }
     this.shift(back);

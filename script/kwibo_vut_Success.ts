@@ -1,69 +1,97 @@
 /**
- * Celebrates a solved level: the stamp falls, paper flies, a line makes the player smile, and the next riddle waits.
+ * Celebrates a solved level: a stamp falls, paper flies, a line makes the player smile, and the next riddle waits.
  * The bar above it, with keys, level and title, is that of the game scene.
  */
 import {
   bus,
   buttonOf,
+  call,
   director,
   ease,
   effects,
   fadeIn,
   forever,
   instantiate,
-  type Label,
   label,
   loop,
   moveBy,
   type Node,
   node,
+  nodes,
   resources,
   rotateBy,
   scaleTo,
+  settle,
   type Template,
   together,
   vec,
-  wait,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelText } from '../subpackages/level/levels.ts';
 import { calm, pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { throwConfetti } from './game/confetti.ts';
-import { showVideoIcon, showWhere } from './game/GameScreen.ts';
+import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { EGG_FOUND } from './game/GameSuccess.ts';
 import { HostOffers } from './game/HostOffers.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_gamepass.mp3';
-/** Design levels that are praised with a picture from `prefab/tip`, by the end of its name. */
+/** Design levels that are praised with a picture, by the end of its name in `prefab/tip`. */
 const PRAISE_PICTURES: Record<number, string> = { 5: '5', 18: '18_1', 22: '22_1', 23: '23_1' };
-/** Height of the row of buttons, and where it waits when it is to jump into place. */
-const ROW = { y: -380, before: -500, jumpsAfter: 0.3 };
-/** Level at which a player who never signed in is invited to, and the one that asks for a rating. */
+/** Characters that fit into a line of praise. */
+const LINE = 11;
+/** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
+const ROW = { y: -380, from: -500, waits: 0.3 };
+/** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
 /** Taps on the crown that find its egg. */
 const CROWN = { egg: '3', taps: 2 };
-/** Seconds after "next" in which the chest follows, and showings after which other games do. */
+/** Seconds from "next" to the chest that may follow it, and showings until other games may. */
 const CHEST_AFTER = 0.3;
 const GAME_BOX_AFTER = 6;
 
+/** A long line breaks where one would draw breath, as near to its middle as can be. */
+function inTwoLines(text: string): string {
+  if (text.length <= LINE || text.includes('\n')) return text;
+  const pauses = [...text.matchAll(/[，。！？；：…]+/g)].map(found => found.index + found[0].length);
+  const fits = pauses.filter(at => at <= LINE && text.length - at <= LINE && at < text.length);
+  const [best] = fits.sort((a, b) => Math.abs(a - text.length / 2) - Math.abs(b - text.length / 2));
+  return best ? `${text.slice(0, best)}\n${text.slice(best)}` : text;
+}
+
 export class kwibo_vut_Success extends HostOffers {
+  // ---- the party
+
+  bglight = node();
+  lightNode = node();
+  cup = node();
+  imgCrown = node();
+  completeNode = node();
+  popperNode = nodes(2);
+  praise = node();
+  tipLabel = label();
+  /** Holds a picture in place of the line. */
+  tipNode = node();
+  subName = label();
+
   // ---- the row of buttons
 
   btns = node();
   shareVideoBtn = node();
   lookVideoBtn = node();
+  nextBtnNode = node();
   /** Takes the place of "next" after a mode's last level. */
   backBtnNode = node();
-  nextBtnNode = node();
   selectRoot = node();
   selectMark = node();
 
-  // ---- the buttons around
+  // ---- the buttons at the sides
 
+  sideNode = nodes(2);
+  /** Leads home; the finger points there when something has been earned. */
   backBtn = node();
   m_imgFinger = node();
   m_imgRedPoint = node();
@@ -72,31 +100,31 @@ export class kwibo_vut_Success extends HostOffers {
   jinxiTTBtn = node();
   easterEggUIBtn = node();
 
-  // ---- what is told
-
-  completeNode = node();
-  bglight = node();
-  lightNode = node();
-  imgCrown = node();
-  tipLabel: Label = label();
-  tipNode = node();
-  subName: Label = label();
-
   taskNode = node();
   taskPrefab = panel('kwibo_vut_signInPanel');
   starPrefab = panel('kwibo_vut_ios_start', 'kwibo_vut_startUI');
   easterEggUIPrefab = panel('easterEggUINode');
   boxing = 'kwibo_vut_pop';
 
-  /** "Next" brings a key for a video. */
+  /** "Next" brings a key, for a video. */
   private selected = false;
   private touchImgCrownCount = 0;
   private m_jinxiBtn!: Node;
+  private stampY = 0;
+
+  private get mode(): number {
+    return fw.cls.lvIndex.currentGameIndex ?? 0;
+  }
+
+  private get level(): number {
+    return fw.cls.lvIndex.currentLevel;
+  }
 
   override onLoad(): void {
     fw.bb.canSignIn.on(this.checkShowRedPoint, this);
     this.m_jinxiBtn = fw.isZJTD ? this.jinxiTTBtn : this.jinxiBtn;
     this.nodeEventOn(this.taskNode);
+    this.stampY = this.completeNode.y;
     this.bglight.run(forever(rotateBy(6, 360)));
     this.lightNode.run(forever(rotateBy(4, 360)));
     kwibo_vut_Common.times = 0;
@@ -109,28 +137,27 @@ export class kwibo_vut_Success extends HostOffers {
   }
 
   override onEnable(): void {
-    const { level } = this;
-    if (level <= 100 && this.mode === 0)
-      kwibo_vut_Common.iOSCustomTrackerWithName(`level_Win_${String(level).padStart(3, '0')}`);
+    if (this.level <= 100 && this.mode === 0)
+      kwibo_vut_Common.iOSCustomTrackerWithName(`level_Win_${String(this.level).padStart(3, '0')}`);
     kwibo_vut_Common.checkIfCanSignIn();
     this.checkShowRedPoint();
     if (!kwibo_vut_Common.refreshConfigTimes) {
       kwibo_vut_Common.refreshConfigTimes = 1;
       kwibo_vut_Common.reFreshHttpRequestShieldIP();
     }
+    // First of all the level counts as cleared, whatever the player does now.
     kwibo_vut_Common.saveLevelInfo();
     kwibo_vut_Common.times++;
-    this.showHostAds();
+    this.showAds();
     this.setBtns();
-    this.checkShowRating();
+    this.askForStars();
     fw.cls.audio.play_music(MUSIC, true);
     this.showHostRewards();
     this.tellForeshow();
-    this.praise();
+    this.tellPraise();
     this.btnJumpAction();
     this.game.showTitle();
     this.celebrate();
-    this.pointHome();
     if (fw.isWX) this.setMoreGameBtn();
     this.checkShowSignInPanel();
     this.touchImgCrownCount = 0;
@@ -138,57 +165,58 @@ export class kwibo_vut_Success extends HostOffers {
   }
 
   override onDisable(): void {
-    this.hideHostAds();
-  }
-
-  private get mode(): number {
-    return fw.cls.lvIndex.currentGameIndex ?? 0;
-  }
-
-  private get level(): number {
-    return fw.cls.lvIndex.currentLevel;
+    this.hideAds();
   }
 
   // ---- the party
 
   private celebrate(): void {
-    const { completeNode: stamp, cup, praise } = this;
-    cup.scale = 0.3;
-    cup.run(scaleTo(0.4, 1, ease.backOut));
-    praise.scale = 0.7;
-    praise.run(scaleTo(0.4, 1, ease.backOut));
-
+    const { cup, praise, btns, completeNode: stamp } = this;
+    for (const node of [cup, praise, btns]) {
+      calm(node);
+      node.scale = 0.6;
+      node.run(scaleTo(0.4, 1, ease.backOut));
+    }
     stamp.stopAll();
-    stamp.position = this.stampPlace.plus(0, -30);
+    stamp.y = this.stampY - 30;
     stamp.opacity = 50;
     stamp.scale = 3;
     stamp.run(
       together(scaleTo(0.3, 1, ease.inRate(3)), fadeIn(0.3), moveBy(0.3, vec(0, 30))),
-      call(() => this.play(this.boxing)),
-      call(() => this.popperNode.forEach((popper, i) => throwConfetti(this.node, popper.position, i ? 1 : -1))),
+      call(() => {
+        if (kwibo_vut_Common.isSoundOn === 1) effects.play(this.boxing);
+        const [left, right] = this.popperNode;
+        throwConfetti(this.node, left.position, 1);
+        throwConfetti(this.node, right.position, -1);
+      }),
     );
-    pulse(this.m_jinxiBtn, 1.2, 0.3);
-  }
-
-  private play(clip: string): void {
-    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
   }
 
   /** What the level has to say about its trick: a line, or a picture that explains it. */
-  private showPraise(): void {
+  private tellPraise(): void {
     const design = kwibo_vut_Common.setLevelMap(this.level - 1) ?? 0;
     const picture = PRAISE_PICTURES[design];
     this.tipNode.destroyChildren();
-    this.tipLabel.text = picture ? '' : (levelText(design).praise ?? '');
+    this.tipLabel.text = picture ? '' : inTwoLines(levelText(design).praise ?? '');
     if (!picture) return;
     const path = `kwibo_vut/prefab/tip/kwibo_vut_tip${picture}`;
+    const { times } = kwibo_vut_Common;
     resources.load<Template>(path, (_error, template) => {
       if (!template) console.log('未找到成功语预制文件');
-      else if (this.level === level && !this.isGone) this.tipNode.add(instantiate(template, path)).scale = 0.8;
+      else if (times === kwibo_vut_Common.times && !this.isGone)
+        this.tipNode.add(instantiate(template, path)).scale = 0.8;
     });
   }
 
-  /** A crown that is tapped wobbles, and holds an egg. */
+  private tellForeshow(): void {
+    const text = kwibo_vut_Common.getLvForeshow();
+    const box = this.subName.node.parent!;
+    this.subName.text = text;
+    box.active = !!text;
+    box.width = this.subName.node.width + 64;
+  }
+
+  /** The crown wobbles when it is tapped, and hides an egg. */
   private touchCrown(): void {
     wib_rek_AnimeLib.shake(this.imgCrown, 0.05, 8);
     this.touchImgCrownCount++;
@@ -197,11 +225,180 @@ export class kwibo_vut_Success extends HostOffers {
     if (isBuilt(EGG_FOUND)) kwibo_vut_Common.getEasterEggById(CROWN.egg);
   }
 
-  private tellForeshow(): void {
-    const foreshow = kwibo_vut_Common.getLvForeshow();
-    const box = this.subName.node.parent!;
-    this.subName.text = foreshow;
-    box.active = !!foreshow;
-    box.width = this.subName.node.width + 64;
+  // ---- which buttons there are
+
+  private setBtns(): void {
+    const { isAuditing, lauchConfig, growthLineCommon: growth } = kwibo_vut_Common;
+    const { hasScreenRecording, isIOS } = fw;
+    const isLast = this.level === fw.cls.lvIndex.maxLv;
+    const hasVideoIcon = isOn('videoicon');
+    const hasHome = lauchConfig.isGrowthLine === 1 && isBuilt('quimbel_start');
+    const isWaitedFor =
+      growth.growthLineRoomWaitingForGetArr.length + growth.growthLineStudentWaitingForGetArr.length > 0;
+    const canShare = fw.cls.screenTap.checkReaward();
+    const hasGift = !fw.isRedbagPlayer && !fw.isQTT && !fw.isDOUYIN_LITE && !fw.isANDROID_PLOVA;
+
+    if (!hasScreenRecording) this.orderRow();
+    showWhere(
+      [this.backBtn, hasHome],
+      [this.m_imgFinger, isWaitedFor],
+      [this.m_imgRedPoint, isWaitedFor],
+      [this.taskBtn, (!isAuditing || isIOS) && isBuilt(this.taskPrefab)],
+      [this.jinxiTTBtn, fw.isZJTD && hasGift && !isAuditing],
+      [this.jinxiBtn, !fw.isZJTD && hasGift && (!isAuditing || isIOS)],
+      [this.easterEggUIBtn, lauchConfig.isNewGameMode === 1 && isBuilt(this.easterEggUIPrefab)],
+      [this.nextBtnNode, !isLast],
+      [this.backBtnNode, isLast && isBuilt('quimbel_start')],
+      [this.shareVideoBtn, hasScreenRecording && (!!isAuditing || !isOn('winbtnchange'))],
+      [this.lookVideoBtn, !hasScreenRecording || (!isAuditing && !canShare && !fw.isZJTD)],
+    );
+    showVideoIcon(this.lookVideoBtn, !!isAuditing || hasVideoIcon);
+    showVideoIcon(this.m_jinxiBtn, hasVideoIcon);
+    pulse(this.m_imgFinger, 0.9, 0.5);
+    pulse(this.m_jinxiBtn, 1.2, 0.3);
+    this.showHostButtons();
+    this.scheduleOnce(this.checkShareBtn, 1);
+    for (const holder of [this.btns, ...this.sideNode]) settle(holder);
+  }
+
+  /** A recording is ready a moment after the level. */
+  private readonly checkShareBtn = (): void => {
+    const canShare = !!kwibo_vut_Common.isAuditing || fw.cls.screenTap.checkReaward();
+    this.shareVideoBtn.active = fw.hasScreenRecording && canShare;
+    settle(this.btns);
+  };
+
+  private orderRow(): void {
+    const { times, isAuditing } = kwibo_vut_Common;
+    const nextFirst = times > 4 && times % 3 === 0 && !isAuditing && isOn('winbtnchange');
+    const others = [this.shareVideoBtn, this.lookVideoBtn, this.backBtnNode];
+    const row = nextFirst ? [this.nextBtnNode, ...others] : [...others, this.nextBtnNode];
+    row.forEach((button, place) => {
+      button.siblingIndex = place;
+    });
+  }
+
+  private btnJumpAction(): void {
+    const jumps = !kwibo_vut_Common.isAuditing && isOn('winbtnjump');
+    this.btns.y = jumps ? ROW.from : ROW.y;
+    if (jumps) this.scheduleOnce(this.jump, ROW.waits);
+  }
+
+  private readonly jump = (): void => {
+    this.btns.y = ROW.y;
+  };
+
+  /** On level 11, 21, 31 and so on the key is offered together with "next". */
+  private readonly checkShowSelectRoot = (): void => {
+    this.selectRoot.x = this.nextBtnNode.x;
+    const { level } = this;
+    const inside = level > 10 && level < fw.cls.lvIndex.maxLv && level % 10 === 1;
+    this.select(inside && isOn('videoSelect'));
+    this.selectRoot.active = this.selected;
+  };
+
+  private select(on: boolean): void {
+    this.selected = on;
+    this.selectMark.active = on;
+  }
+
+  btnClick_select(): void {
+    this.select(!this.selected);
+  }
+
+  // ---- on to the next level
+
+  onNextBtn(): void {
+    console.log(this.level);
+    if (fw.isAppLink_QTT && !fw.cls.qttCoin.checkIfNecessarilyQttSignIn()) return;
+    this.game.playBtnSound();
+    this.handleNextBtnFollow();
+    this.node.active = false;
+    fw.cls.lvIndex.jumpToLv(this.level + 1);
+    bus.emit('game_initLevel');
+    kwibo_vut_Common.subEvent('win_next');
+  }
+
+  /** At most one thing comes with the next level. */
+  private handleNextBtnFollow(): void {
+    const { isAuditing, times } = kwibo_vut_Common;
+    const { game } = this;
+    if (this.selected)
+      kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NORMAL, earned => earned && this.addKeyEvent(1));
+    else if (!isAuditing && isOn('winbox') && fw.shouldShowNextBtnFollowTreasure && game.hasTreasure)
+      loop.after(CHEST_AFTER, () => {
+        if (game.isGone) return;
+        fw.shouldShowNextBtnFollowTreasure = false;
+        game.treasurePanel.active = true;
+      });
+    else if (fw.isQQ && !isAuditing && fw.shouldShowNextBtnFollowGameBox && times >= GAME_BOX_AFTER) {
+      fw.shouldShowNextBtnFollowGameBox = false;
+      fw.sdk.showGameBox();
+    }
+  }
+
+  onRestartBtn(): void {
+    this.game.playBtnSound();
+    this.node.active = false;
+    bus.emit('game_initLevel');
+  }
+
+  // ---- keys
+
+  addKeyEvent(keys: number | string): void {
+    kwibo_vut_Common.setKeyCount(Number.parseInt(String(keys), 10));
+    this.game.showKeyFlight();
+  }
+
+  onLookVidoeBtn(_event: unknown, custom?: string): void {
+    if (Number(custom) === 7) kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn006');
+    kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.SUCCEED_VIDEO_GET_KEY, earned => earned && this.addKeyEvent(1));
+  }
+
+  onShareVideo(): void {
+    fw.cls.screenTap.share(shared => {
+      if (!shared) return;
+      this.addKeyEvent(1);
+      this.shareVideoBtn.active = false;
+    });
+  }
+
+  // ---- sign-in, eggs, stars
+
+  private readonly checkShowRedPoint = (): void => {
+    console.log('[success][checkShowRedPoint]');
+    const canSignIn = fw.bb.canSignIn.value;
+    const point = this.taskBtn.child('redPoint');
+    if (point) point.active = canSignIn;
+    calm(this.taskBtn);
+    if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.2, 0.1);
+  };
+
+  private checkShowSignInPanel(): void {
+    const { aotuShowSignIn, signInState } = fw.lsd;
+    if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
+    if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return;
+    aotuShowSignIn.value = true;
+    this.onTaskBtn();
+  }
+
+  onTaskBtn(): void {
+    this.game.playBtnSound();
+    this.openOnce(this.taskPrefab, this.taskNode);
+  }
+
+  onEasterEggBtn(): void {
+    kwibo_vut_Common.sceneMgr.playBtnSound();
+    kwibo_vut_Common.imposeBtnClick(buttonOf(this.easterEggUIBtn), 0.3);
+    this.game.open(this.easterEggUIPrefab, this.classOnePanelRoot, {
+      stays: true,
+      opened: () => fw.sdk.hideMoreGameBtn(),
+    });
+  }
+
+  private askForStars(): void {
+    const { isAuditing } = kwibo_vut_Common;
+    if (isAuditing || this.level !== RATING_LEVEL || !isOn('comment') || !fw.isIOS) return;
+    if (isBuilt(this.starPrefab)) this.fadeOpen(this.starPrefab, this.classOnePanelRoot);
   }
 }

@@ -23,7 +23,7 @@ import { wobble } from './anime/wib_rek_AnimeLib.ts';
 import { levelMaps } from './common/levelMaps.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { DESCRIPTIONS } from './ctrler/wib/wib_jqz_screenTapCtrler.ts';
-import { NO_NETWORK, showVideoIcon, showWhere } from './game/GameScreen.ts';
+import { isOn, NO_NETWORK, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { GameSuccess } from './game/GameSuccess.ts';
 import { themeTitles } from './game/modes.ts';
 import { type GameScene, kwibo_vut_Common } from './kwibo_vut_Common.ts';
@@ -45,6 +45,8 @@ const TALL_PLACES: Record<string, Align> = {
   keyBar: { top: 55, left: 5 },
   levelTitle: { top: 70 },
   actionNode: { top: 134 },
+  titlesBtn2: { top: 40 },
+  topBar: { top: 16 },
 };
 const TALL_KEY_BAR = 0.8;
 
@@ -129,20 +131,21 @@ export class quimbel_game extends GameSuccess implements GameScene {
 
   /** The window may change its shape at any time; the level goes on. */
   private fitFrame(): void {
-    if (fw.isNative) this.titlesBtn1.align = { top: fw.isANDROID_TAVRIN_BOX ? 80 : 54, right: 24 };
     const parts = Object.entries(TALL_PLACES).map(([name, tall]) => {
       const part = this.node.child(name)!;
       return { part, usual: part.align, tall: { ...part.align, ...tall } };
     });
-    const fit = () => {
+    const head = parts.find(({ part }) => part === this.titlesBtn1);
+    if (fw.isNative && head) head.usual = head.tall = { top: fw.isANDROID_TAVRIN_BOX ? 80 : 54, right: 24 };
+    const follow = () => {
       const isTall = view.ratio > TALL;
       view.fitTo(isTall ? 'width' : 'height');
       this.keyBarNode.scale = isTall ? TALL_KEY_BAR : 1;
       for (const { part, usual, tall } of parts) part.align = isTall ? tall : usual;
       for (const child of this.node.children) alignNode(child);
     };
-    fit();
-    view.events.on('resize', fit, this);
+    follow();
+    view.events.on('resize', follow, this);
   }
 
   private setUi(): void {
@@ -180,7 +183,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
     this.loadLevel();
     this.levelLabel.text = this.level;
     settle(this.levelTitle);
-    showVideoIcon(this.m_cardNode, kwibo_vut_Common.getConditionByTag('videoicon'));
+    showVideoIcon(this.m_cardNode, isOn('videoicon'));
     this.showTipPrice();
   }
 
@@ -231,7 +234,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
     else resources.preload(levelPath(next), error => say(error ? '未找到关卡预制文件' : '预加载下一个关卡成功'));
   };
 
-  private showTitle(): void {
+  showTitle(): void {
     const title = kwibo_vut_Common.getCurrentTitle();
     for (const head of [this.imgHead1, this.imgHead2]) head.figure = this.titlesImages[title];
     for (const text of [this.lbLevel1, this.lbLevel2]) text.text = `Lv.${title + 1}`;

@@ -90,6 +90,8 @@ async function openRenderer(): Promise<Renderer> {
   if (isWebGLSupported()) {
     const renderer = new WebGLRenderer();
     await renderer.init(options);
+    // Few pictures in one draw call keep its shader short, which slow graphics chips feel more than a call more.
+    renderer.limits.maxBatchableTextures = Math.min(8, renderer.limits.maxBatchableTextures);
     pictures.upload = source => renderer.texture.initSource(source);
     return renderer;
   }

@@ -64,24 +64,26 @@ function moved({ acceleration, accelerationIncludingGravity, timeStamp }: Device
   if (watched && push) report(watched.sense({ time: timeStamp / 1000, up, push }));
 }
 
-let sensorsKnown = false;
+let sensorsAsked = false;
 
 /** Some phones ask the player first, and only during a tap. */
 function askForSensors(): void {
   const sensors = globalThis.DeviceMotionEvent as Asking | undefined;
-  if (!sensors?.requestPermission || sensorsKnown) return;
-  let asking = false;
+  if (!sensors?.requestPermission || sensorsAsked) return;
+  sensorsAsked = true;
+  let state: 'open' | 'asking' | 'answered' = 'open';
   duringTaps(() => {
-    if (sensorsKnown || asking) return sensorsKnown;
-    asking = true;
-    sensors.requestPermission!()
-      .then(answer => {
-        sensorsKnown = true;
-        device.hasMotionSensors = answer === 'granted';
-      })
-      .catch(() => {
-        asking = false;
-      });
-    return false;
+    if (state === 'open') {
+      state = 'asking';
+      sensors.requestPermission!()
+        .then(answer => {
+          state = 'answered';
+          device.hasMotionSensors = answer === 'granted';
+        })
+        .catch(() => {
+          state = 'open';
+        });
+    }
+    return state === 'answered';
   });
 }

@@ -24,7 +24,7 @@ const swings = (degrees: number, seconds: number, rest: number): Action[] => [
   wait(rest),
 ];
 
-export const wobble = (node: Node): void => play(node, ...swings(8, 0.05, 7));
+export const wobble = (node: Node, rest = 7): void => play(node, ...swings(8, 0.05, rest));
 
 export const wib_rek_AnimeLib = {
   commonScale_LoopAction: (node: Node, amount: number, seconds: number): void =>

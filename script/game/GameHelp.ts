@@ -5,7 +5,7 @@ import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt } from '../ui/base/panels.ts';
-import { GameScreen, showVideoIcon } from './GameScreen.ts';
+import { GameScreen, isOn, showVideoIcon } from './GameScreen.ts';
 import { themeTitles } from './modes.ts';
 
 /** Every so many wrong answers, help is offered. */
@@ -65,7 +65,7 @@ export class GameHelp extends GameScreen {
   /** Without keys a hint costs a video, unless it has been bought before. */
   protected showTipPrice(): void {
     const forVideo = fw.lsd.keyCount.value < this.tipsKeyNeed && !this.ownsTips;
-    const shows = forVideo && kwibo_vut_Common.getConditionByTag('videoicon');
+    const shows = forVideo && isOn('videoicon');
     showVideoIcon(this.m_tipBtn, shows);
     showVideoIcon(this.m_skipBtn, false);
     const text = this.m_tipBtn.getAll(Label)[0];
@@ -87,12 +87,17 @@ export class GameHelp extends GameScreen {
     this.keyFlight.fly(this.keyBarNode, keys);
   }
 
+  /** For a key that counts already. */
+  showKeyFlight(): void {
+    this.keyFlight.fly(this.keyBarNode, 0);
+  }
+
   onAddBtn(): void {
     if (this.isBusy) return;
     this.playBtnSound();
     if (this.shopNode.children.length) return;
     this.open(this.shopPrefab, this.shopNode, {
-      first: shop => {
+      before: shop => {
         shop.m_openByGameFlag = true;
       },
     });
@@ -177,10 +182,9 @@ export class GameHelp extends GameScreen {
   // ---- the answer
 
   protected setAnswerPrice(): void {
-    const { getConditionByTag } = kwibo_vut_Common;
-    const byShare = getConditionByTag('share') && fw.cls.lvIndex.currentLevel <= LAST_SHARED_ANSWER;
+    const byShare = isOn('share') && fw.cls.lvIndex.currentLevel <= LAST_SHARED_ANSWER;
     this.getAnswerBtnTag = byShare ? 'share' : 'video';
-    showVideoIcon(this.m_getAnswerBtn, !byShare && getConditionByTag('videoicon'));
+    showVideoIcon(this.m_getAnswerBtn, !byShare && isOn('videoicon'));
   }
 
   onGetAnswer(): void {

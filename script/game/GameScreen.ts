@@ -8,7 +8,6 @@ import {
   type Node,
   node,
   part,
-  settle,
   vec,
 } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
@@ -23,12 +22,15 @@ export const NO_NETWORK = '网络已断开，请检测网络连接';
 /** What a panel is told, through the component that drives it. */
 export interface Opening {
   /** Before it shows. */
-  first?: (panel: any) => void;
-  then?: (panel: any) => void;
+  before?: (panel: any) => void;
+  opened?: (panel: any) => void;
   failed?: () => void;
   /** It only hides when it is closed, and comes back the next time. */
   stays?: boolean;
 }
+
+/** Whether the launch configuration switches that on. */
+export const isOn = (tag: string): boolean => kwibo_vut_Common.getConditionByTag(tag);
 
 /** Several names may stand for one node; it shows when one of them does. */
 export function showWhere(...nodes: [node: Node, shows: boolean][]): void {
@@ -165,10 +167,8 @@ export class GameScreen extends Component {
     return this.tipUINode.components.length > 0;
   }
 
-  /** Brings the row of buttons and the level number into place after a change. */
-  protected arrange(): void {
-    settle(this.levelTitle);
-    settle(this.buttonsNode);
+  get hasTreasure(): boolean {
+    return this.treasurePanel.components.length > 0;
   }
 
   playBtnSound(): void {
@@ -184,16 +184,16 @@ export class GameScreen extends Component {
     this.successUINode.active = true;
   }
 
-  open(name: PanelName, holder: Node, { first, then, failed, stays }: Opening = {}): void {
+  open(name: PanelName, holder: Node, { before, opened, failed, stays }: Opening = {}): void {
     const driver = (panel: Node) => panel.get(componentClass(name.component)!);
     const show = (panel: Node) => {
       panel.position = vec();
       panel.active = true;
-      then?.(driver(panel));
+      opened?.(driver(panel));
     };
-    const before = this.staying.get(name);
-    if (before) {
-      show(before);
+    const hidden = this.staying.get(name);
+    if (hidden) {
+      show(hidden);
       return;
     }
     this.shield.active = true;
@@ -207,6 +207,6 @@ export class GameScreen extends Component {
       if (failed) failed();
       else this.showTipsUI(NO_NETWORK);
     };
-    openPanel(name.path, holder, arrived, missing, panel => first?.(driver(panel)));
+    openPanel(name.path, holder, arrived, missing, panel => before?.(driver(panel)));
   }
 }

@@ -8,7 +8,7 @@ import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
 import { GameHelp } from './GameHelp.ts';
-import type { Opening } from './GameScreen.ts';
+import { isOn, type Opening } from './GameScreen.ts';
 
 /** Theme modes in the order in which the main line announces them; from the fourth on they are locked until then. */
 const ANNOUNCED = [3, 2, 1, 4, 5, 6, 7];
@@ -108,7 +108,7 @@ export class GameSuccess extends GameHelp {
   }
 
   showNewGameOpen(): void {
-    this.lead(this.newGameOpenNodePrefab, { first: panel => panel.open(ANNOUNCED[this.announcement! - 1]) });
+    this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(ANNOUNCED[this.announcement! - 1]) });
   }
 
   // ---- titles, rooms and students
@@ -138,7 +138,7 @@ export class GameSuccess extends GameHelp {
 
   showPromote(): void {
     this.lead(this.promotePrefab, {
-      first: promote => {
+      before: promote => {
         promote.m_openByLvUpFlag = true;
       },
     });
@@ -148,7 +148,7 @@ export class GameSuccess extends GameHelp {
     const room = Math.max(kwibo_vut_Common.growthLineCommon.growthLineRoomLv.indexOf(this.level), 0);
     this.open(this.m_roomLevelShowNode, this.node, {
       stays: true,
-      then: panel => panel.initData(room, true),
+      opened: panel => panel.initData(room, true),
       failed: () => this.showSuccessUI(),
     });
   }
@@ -171,7 +171,7 @@ export class GameSuccess extends GameHelp {
     const student = this.mode === 0 ? growth.getStudentInfoByLevel(this.level) : holidayStudent;
     this.open(this.m_studentGetShowNode, this.node, {
       stays: true,
-      then: panel => {
+      opened: panel => {
         if (!student) return;
         panel.m_closeShowGetAnimationFlag = false;
         panel.initData(student.studentId, flag);
@@ -196,26 +196,27 @@ export class GameSuccess extends GameHelp {
   onShowGetEasterEggUI(id: string, onClose?: (() => void) | null): void {
     this.open(EGG_FOUND, this.classOnePanelRoot, {
       stays: true,
-      then: egg => egg.initData(id, onClose),
+      opened: egg => egg.initData(id, onClose),
       failed: () => onClose?.(),
     });
   }
 
   onShowEasterEggHintNode(hint: string): void {
-    this.open(EGG_HINT, this.classOnePanelRoot, { stays: true, then: egg => egg.initData(hint), failed: () => {} });
+    this.open(EGG_HINT, this.classOnePanelRoot, { stays: true, opened: egg => egg.initData(hint), failed: () => {} });
   }
 
   // ---- the chest, or a shared recording
 
   private get mayOfferChest(): boolean {
-    return !kwibo_vut_Common.isAuditing && kwibo_vut_Common.getConditionByTag('winbox');
+    return !kwibo_vut_Common.isAuditing && isOn('winbox');
   }
 
   checkShowTreasureOrVideoShare(): boolean {
     const say = (what: string) => console.log(`[quimbel_game][checkShowTreasureOrVideoShare]${what}`);
     const { level, mode } = this;
     if (mode !== SHARED_MODE) {
-      const levels = [levelMaps.treasureMap, levelMaps.treasureMap_newGame][mode] ?? levelMaps[`treasureMap_newGame${mode as 3}`];
+      const levels =
+        [levelMaps.treasureMap, levelMaps.treasureMap_newGame][mode] ?? levelMaps[`treasureMap_newGame${mode as 3}`];
       if (!levels.includes(level)) {
         say('当前关卡不满足退出宝箱或者录屏分享引导面板界面');
         return false;
@@ -232,7 +233,7 @@ export class GameSuccess extends GameHelp {
       this.lead(this.showVideoSharePrefab);
       return true;
     }
-    if (!this.treasurePanel.components.length) return false;
+    if (!this.hasTreasure) return false;
     fw.lsd.getTreasureLevel.value[level] = true;
     fw.lsd.getTreasureLevel.update();
     this.treasurePanel.active = true;
@@ -240,10 +241,10 @@ export class GameSuccess extends GameHelp {
   }
 
   private showInterstitial(): void {
-    const { lauchConfig: config, getConditionByTag } = kwibo_vut_Common;
+    const { lauchConfig: config } = kwibo_vut_Common;
     const { fullScreenAd, startWinFullScreenAd, spaceWinFullScreenAd, spaceWinFullScreenAdND } = config;
-    const isOn = typeof fullScreenAd === 'string' ? getConditionByTag('fullScreenAd') : !!fullScreenAd;
-    if (!isOn || this.level <= startWinFullScreenAd) return;
+    const shows = typeof fullScreenAd === 'string' ? isOn('fullScreenAd') : !!fullScreenAd;
+    if (!shows || this.level <= startWinFullScreenAd) return;
     const isFirstDay = device.now().getDate() === fw.lsd.firstLoginday.value;
     if (this.level % (isFirstDay ? spaceWinFullScreenAd : spaceWinFullScreenAdND) !== 0) return;
     this.isPlayingInsert = true;

@@ -1,5 +1,5 @@
 /** What single hosts add to the level-cleared panel: cash, coins, gifts, a form for complaints, and other games. */
-import { Component, fadeIn, type Label, label, type Node, node } from '../../engine/index.ts';
+import { Component, fadeIn, label, type Node, node } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
 import type { AdsInfo } from '../common/Backend.ts';
@@ -7,7 +7,7 @@ import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import type { quimbel_game } from '../quimbel_game.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
-import { showWhere } from './GameScreen.ts';
+import { isOn, showWhere } from './GameScreen.ts';
 
 /** Place in the list of rotation counters that belongs to the button for other games. */
 const ROTATION = 4;
@@ -18,10 +18,10 @@ export class HostOffers extends Component {
   cashUiNode = node();
   cashUiPrefab = panel('cashUI _V_2_0');
   redBagPrefab = panel('redBag');
-  rebagForeshow: Label = label();
+  rebagForeshow = label();
   qttCoinBtn = node();
   qttCoinUiPrefab = panel('qttCoinUi');
-  qttCoinForeshow: Label = label();
+  qttCoinForeshow = label();
   qttCoinTitle = node();
   qttCoinCountlb = label();
   classOnePanelRoot = node();
@@ -44,11 +44,8 @@ export class HostOffers extends Component {
   protected showHostButtons(): void {
     showWhere(
       [this.douyinLiteLevelGiftBtn, fw.isDOUYIN_LITE && isBuilt(this.douyinLiteLevelGiftPrefab)],
-      [this.complaintBtn, kwibo_vut_Common.getConditionByTag('feedbackBtn') && isBuilt(this.complaintPrefab)],
-      [
-        this.cashBtn,
-        fw.isRedbagPlayer && !fw.isDOUYIN_LITE && !fw.isANDROID_PLOVA && isBuilt(this.cashUiPrefab),
-      ],
+      [this.complaintBtn, isOn('feedbackBtn') && isBuilt(this.complaintPrefab)],
+      [this.cashBtn, fw.isRedbagPlayer && !fw.isDOUYIN_LITE && !fw.isANDROID_PLOVA && isBuilt(this.cashUiPrefab)],
       [this.qttCoinTitle, this.earnsCoins],
       [this.qttCoinBtn, this.earnsCoins && isBuilt(this.qttCoinUiPrefab)],
       [this.moreGameBtnNode, false],
@@ -56,6 +53,47 @@ export class HostOffers extends Component {
     // The host decides whether there are any.
     fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
     for (const button of [this.cashBtn, this.qttCoinBtn]) wib_rek_AnimeLib.shake(button, 0.1, 15, true);
+  }
+
+  // ---- advertisements around the panel
+
+  protected showAds(): void {
+    const { bannerNode } = kwibo_vut_Common.sceneMgr;
+    fw.cls.qttCoin.qttCoinFlyTarget = this.qttCoinTitle;
+    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
+    if (!fw.isNative) fw.sdk.showBannerAd(cst.BannerADType.SUCCEED, bannerNode);
+    else if (fw.isANDROID_OPPO) {
+      fw.sdk.hideBannerAd();
+      if (!this.game.isPlayingInsert) fw.sdk.showBlockAd(cst.BlockADType.NORMAL, bannerNode);
+    }
+    fw.sdk.showAddToMyGameGuide(cst.GuideType.BAR);
+  }
+
+  protected hideAds(): void {
+    fw.cls.qttCoin.qttCoinFlyTarget = undefined;
+    fw.sdk.hideMoreGameBtn();
+    fw.sdk.hideBlockAd();
+    if (fw.isNative) return;
+    console.log('隐藏banner');
+    fw.sdk.hideBannerAd();
+  }
+
+  /** They make room for whatever opens in a holder, and come back after it. */
+  protected nodeEventOn(taskNode: Node): void {
+    for (const holder of [taskNode, this.cashUiNode, this.classOnePanelRoot]) {
+      const hasFeed = () => holder === this.cashUiNode && isOn('showFeedAd');
+      holder.on('child-added', () => {
+        fw.sdk.hideBannerAd();
+        fw.sdk.hideMoreGameBtn();
+        if (holder === taskNode) fw.sdk.hideBlockAd();
+        if (hasFeed()) fw.sdk.showFeedAd(cst.FeedADType.NORMAL);
+      });
+      holder.on('child-removed', () => {
+        fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
+        fw.sdk.showBannerAd(cst.BannerADType.SUCCEED, kwibo_vut_Common.sceneMgr.bannerNode);
+        if (hasFeed()) fw.sdk.hideFeedAd();
+      });
+    }
   }
 
   // ---- cash and coins
@@ -119,7 +157,7 @@ export class HostOffers extends Component {
 
   protected fadeOpen(name: PanelName, holder: Node): void {
     this.game.open(name, holder, {
-      then: ({ node }) => {
+      opened: ({ node }) => {
         node.opacity = 0;
         node.run(fadeIn(0.5));
       },

@@ -31,10 +31,7 @@ export function throwConfetti(holder: Node, from: Vec, side: number): void {
     const top = vec(from.x + reach * 0.6, from.y + between(220, 520));
     const end = vec(from.x + reach, from.y - between(150, 420));
     piece.run(
-      together(
-        bezierTo(FLIGHT, top, vec(end.x, top.y), end, ease.outRate(1.6)),
-        rotateBy(FLIGHT, between(-720, 720)),
-      ),
+      together(bezierTo(FLIGHT, top, vec(end.x, top.y), end, ease.outRate(1.6)), rotateBy(FLIGHT, between(-720, 720))),
       remove(),
     );
     piece.run(wait(FLIGHT * 0.65), fadeOut(FLIGHT * 0.35));

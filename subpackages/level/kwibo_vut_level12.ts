@@ -1,5 +1,5 @@
 /** Two plates, but only one bun. The other one stands in the question: drag the word onto the second plate. */
-import { type Node, nodes, parts } from '../../engine/index.ts';
+import { ease, type Node, nodes, parts, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
@@ -19,6 +19,7 @@ export class kwibo_vut_level12 extends Level {
       () => {
         word.stopMove();
         bun.stopMove();
+        word.node.run(scaleTo(0.3, 2, ease.out));
       },
     );
   }

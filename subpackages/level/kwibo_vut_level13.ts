@@ -1,5 +1,5 @@
 /** A car without wheels cannot get into the red circle, but its name in the question can: drag the word there. */
-import { node, part } from '../../engine/index.ts';
+import { ease, moveTo, node, part, scaleTo, together } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
@@ -15,7 +15,10 @@ export class kwibo_vut_level13 extends Level {
     const { textNode: word, redCircleNode: circle } = this;
     this.goal(
       () => !word.getMoveState() && isAround(word.node, circle, -NEAR, -NEAR),
-      () => word.stopMove(),
+      () => {
+        word.stopMove();
+        word.node.run(together(moveTo(0.3, circle.position, ease.out), scaleTo(0.3, 1.4, ease.out)));
+      },
     );
   }
 }

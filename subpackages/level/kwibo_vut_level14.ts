@@ -21,7 +21,7 @@ export class kwibo_vut_level14 extends Level {
       () => {
         for (const shape of this.btnNode) shape.stopMove();
         triangle.node.run(moveTo(0.15, place(), ease.out));
-        this.rightNode.position = trapezium.node.position;
+        this.rightNode.position = trapezium.node.position.plus(150, -130);
         this.squareNode.position = trapezium.node.position;
         this.squareNode.active = true;
         this.squareNode.run(fadeIn(0.3));

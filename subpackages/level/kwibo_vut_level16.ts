@@ -1,5 +1,5 @@
-/** The cutest one belongs into the frame, and a cat's photo lies ready. But the question says who is the cutest: "you". */
-import { call, ease, moveTo, node, parts, scaleTo } from '../../engine/index.ts';
+/** The cutest one belongs in the frame, and a cat's photo lies ready. But the question says who is the cutest: "you". */
+import { call, ease, moveTo, node, parts, scaleTo, together } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
@@ -22,8 +22,7 @@ export class kwibo_vut_level16 extends SingleLock {
       () => {
         you.stopMove();
         cat.stopMove();
-        you.node.run(moveTo(0.3, frame.position, ease.out));
-        you.node.run(scaleTo(0.3, 3, ease.out));
+        you.node.run(together(moveTo(0.3, frame.position, ease.out), scaleTo(0.3, 3, ease.out)));
       },
       LOOK,
     );

@@ -1,5 +1,5 @@
 /** Seven loose digits and room for two: the largest number that they make is not 96, but two noughts side by side: ∞. */
-import { ease, fadeIn, fadeOut, node, nodes, parts, scaleTo } from '../../engine/index.ts';
+import { ease, fadeIn, fadeOut, type Node, node, nodes, parts, scaleTo } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
@@ -14,18 +14,19 @@ export class kwibo_vut_level18 extends SingleLock {
   /** What two noughts make. */
   infinityNode = node();
 
-  /** The digits that lie in the places, from left to right. */
-  private get placed() {
-    return this.frameNode.flatMap(place => this.numNode.filter(({ node }) => isAround(node, place, -NEAR, -NEAR)));
+  private digitsIn(place: Node) {
+    return this.numNode.filter(digit => isAround(digit.node, place, -NEAR, -NEAR));
   }
 
   protected override isRight(): boolean {
-    const { placed } = this;
-    return new Set(placed).size === 2 && placed.length === 2 && placed.every(({ node }) => node.pic === 'digit-0');
+    return this.frameNode.every(place => {
+      const [digit, ...more] = this.digitsIn(place);
+      return digit?.node.pic === 'digit-0' && !more.length;
+    });
   }
 
   protected override solve(): void {
-    for (const { node } of this.placed) node.run(fadeOut(0.2));
+    for (const { node } of this.frameNode.flatMap(place => this.digitsIn(place))) node.run(fadeOut(0.2));
     for (const digit of this.numNode) digit.stopMove();
     this.infinityNode.active = true;
     this.infinityNode.run(fadeIn(0.2));

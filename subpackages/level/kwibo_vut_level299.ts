@@ -1,5 +1,5 @@
 /** A snail without a house, among huts and tents. What it needs is the shell that lies about: put it on its back. */
-import { call, moveTo, node, vec, wait } from '../../engine/index.ts';
+import { call, moveTo, node, pic, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
@@ -24,7 +24,10 @@ export class kwibo_vut_level299 extends TouchSetup {
     this.sunNode.run(
       moveTo(0.3, this.mountainNode.position),
       wait(0.2),
-      call(() => this.showRightOn(this.mountainNode)),
+      call(() => {
+        this.mountainNode.pic = pic('snail-bare-glad');
+        this.showRightOn(this.mountainNode);
+      }),
     );
   }
 }

@@ -20,8 +20,8 @@ export class kwibo_vut_level30 extends SingleLock {
   /** The digital clock behind it. */
   clockNode2 = node();
   clock2TimeLabel = labels(2);
-  override rightNode = rightMark<kwibo_vut_level30>(level => level.clockNode2);
-  override wrongNode = wrongMark<kwibo_vut_level30>(level => level.clockNode2);
+  override rightNode = rightMark(level => level.node.find('okBtn'));
+  override wrongNode = wrongMark(level => level.node.find('countBox')!);
   private entered = 0;
   private startHour = randomInt(12);
   /** What the digital clock shows, in minutes since midnight. */

@@ -8,7 +8,6 @@ const BACK = 0.6;
 
 export class kwibo_vut_level401 extends TouchSetup {
   override rightAt = vec(70, -150);
-  override crossOn: TouchSetup['crossOn'] = 'screen';
   override vibrates = true;
   /** The fish. */
   sunNode = node();

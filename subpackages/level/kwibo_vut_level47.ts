@@ -1,10 +1,10 @@
-/** A balloon hangs out of the dart's way. Thrown with the phone upside down, the dart hits it. */
+/** The dart is to fly to the left, and the balloon hangs on the right. With the phone upside down both are true. */
 import { call, fadeIn, fadeOut, moveTo, node, rotateBy } from '../../engine/index.ts';
-import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onSwipe } from './kit/gestures.ts';
 
 export class kwibo_vut_level47 extends SingleLock {
+  /** The dart's way: its place, the balloon, and where it falls. */
   startPosNode = node();
   middlePosNode = node();
   endPosNode = node();
@@ -20,31 +20,20 @@ export class kwibo_vut_level47 extends SingleLock {
     );
   }
 
-  /** The balloon itself was tapped. */
-  onBtn(): void {
-    if (this.open) this.refuse();
-  }
-
   private throwDart(): void {
-    const hits = this.pose!.held;
-    if (hits) this.solved = true;
+    const isLeft = this.pose!.held;
+    if (isLeft) this.solved = true;
     else this.busy = true;
     this.dartNode.run(
       moveTo(0.3, this.middlePosNode.position),
       call(() => {
         this.balloonNode.run(fadeOut(0.1));
         this.dartNode.run(rotateBy(0.5, -270));
-        if (hits) this.hit();
+        if (isLeft) this.usePose(() => this.solve());
         else this.refuse();
       }),
       moveTo(0.5, this.endPosNode.position),
     );
-  }
-
-  private hit(): void {
-    this.pose!.stop();
-    kwibo_vut_Common.addVibrate();
-    this.solve();
   }
 
   protected override tryAgain(): void {

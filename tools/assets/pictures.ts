@@ -87,7 +87,7 @@ function likenessTo(wanted: string) {
   };
 }
 
-/** Every picture that templates (`pic`, `pics`, `icon`) and code (`'noto:…'`, `pic('…')`) name, with the files that do. */
+/** Every picture that templates (`pic`, `pics`, `icon`, …) and code (`'noto:…'`, `pic('…')`) name, with the files that do. */
 export function usedPictures(root: string): Map<string, string[]> {
   const used = new Map<string, string[]>();
   const add = (key: string, file: string) => {
@@ -108,7 +108,7 @@ export function usedPictures(root: string): Map<string, string[]> {
 function picturesIn(value: unknown): string[] {
   if (typeof value !== 'object' || value === null) return [];
   return Object.entries(value).flatMap(([name, inner]) => {
-    if (!['pic', 'pics', 'icon'].includes(name)) return picturesIn(inner);
+    if (!['pic', 'pics', 'icon', 'sprite_frames'].includes(name)) return picturesIn(inner);
     return [inner].flat().flatMap(key => (typeof key === 'string' ? key || [] : picturesIn(key)));
   });
 }

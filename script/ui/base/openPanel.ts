@@ -2,7 +2,7 @@
 import { instantiate, type Node, resources, type Template } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 
-const noNetwork = () => kwibo_vut_Common.sceneMgr.showTipsUI('网络已断开，请检测网络连接');
+export const noNetwork = () => kwibo_vut_Common.sceneMgr.showTipsUI('网络已断开，请检测网络连接');
 
 export function openPanel(
   path: string,

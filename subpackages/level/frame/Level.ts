@@ -55,11 +55,16 @@ export class Level extends Component {
       poll.test();
     }
     this.time += dt;
-    if (this.solved) return;
+    if (!this.helps) return;
     for (const tip of this.tips.filter(t => this.time > (t.after ?? kwibo_vut_Common.tipBtnQuackTime))) {
       this.tips = this.tips.filter(t => t !== tip);
       bus.emit(tip.event);
     }
+  }
+
+  /** Whether a tip that falls due now is offered; one that is not comes as soon as it can. */
+  protected get helps(): boolean {
+    return !this.solved;
   }
 
   /** Looks at the scene every so many seconds; what is over by then is not seen. */

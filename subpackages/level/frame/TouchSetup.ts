@@ -38,10 +38,10 @@ export class TouchSetup extends Level {
   right = 2;
   /** What the level asks for is done; until then even the right code is wrong. A plain choice begins with true. */
   finished = false;
-  /** Where the right mark stands, from the middle of the level or of the node that it is shown on. */
+  /** Where the right mark stands, seen from the middle of the level or of the thing that it is shown on. */
   rightAt = vec(25, -150);
-  /** Where a cross stands: on the thing itself, on the screen where the thing is, or under the finger. */
-  crossOn: 'thing' | 'screen' | 'finger' = 'thing';
+  /** Where a cross stands: on what was wrong, or under the finger. */
+  crossOn: 'thing' | 'finger' = 'thing';
   /** A finger that has gone less than this has tapped, in units. */
   tap = 1;
   /** The phone hums when the level is solved. */
@@ -77,20 +77,15 @@ export class TouchSetup extends Level {
   }
 
   protected showRightOn(thing = this.node): void {
-    this.rightNode.moveInto(thing);
-    this.rightNode.position = this.rightAt;
+    this.rightNode.position = this.node.pointFromWorld(thing.pointToWorld(this.rightAt));
     if (this.vibrates) kwibo_vut_Common.addVibrate();
     this.showRight();
   }
 
   protected refuse({ target = this.node, location }: Answer): void {
     const { node } = this;
-    const cross =
-      this.crossOn === 'finger' && location
-        ? stamp(this.wrongNode, node, node.pointFromWorld(location))
-        : this.crossOn === 'thing'
-          ? stamp(this.wrongNode, target)
-          : stamp(this.wrongNode, node, node.placeOf(target));
+    const underFinger = this.crossOn === 'finger' && location;
+    const cross = stamp(this.wrongNode, node, underFinger ? node.pointFromWorld(location) : node.placeOf(target));
     this.showWrong(cross, () => {
       cross.destroy();
       this.tryAgain();
@@ -162,7 +157,6 @@ export class DropSetup extends TouchSetup {
   bagArray = nodes();
   override right = 0;
   override tap = 5;
-  override crossOn: TouchSetup['crossOn'] = 'screen';
   /** How many pieces can be moved, from the first on; below 0 it is all but so many. */
   movable = -1;
   /** On how many pieces something can be dropped, from the last back. */

@@ -1,7 +1,7 @@
 /** A word to type into a box and to hand in with OK. The template uses the piece "answerBox". */
 import { EditBox, node } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { wrongMark } from './marks.ts';
+import { rightMark, wrongMark } from './marks.ts';
 
 export class AnswerBox extends SingleLock {
   /** All ways of writing the answer; white space around them does not matter. */
@@ -11,6 +11,7 @@ export class AnswerBox extends SingleLock {
   inputNode = node();
   /** Invites to type while nothing stands in the box. */
   inputBgNode = node();
+  override rightNode = rightMark(level => level.node.find('okBtn'));
   override wrongNode = wrongMark<AnswerBox>(level => level.inputNode);
   protected box!: EditBox;
 

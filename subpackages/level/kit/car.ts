@@ -5,7 +5,7 @@
  */
 import { call, ease, forever, moveBy, node, nodes, rotateBy, together, vec, wait } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { rightMark, wrongMark } from './marks.ts';
+import { wrongMark } from './marks.ts';
 
 /** Seconds between two steps of the car, and how far each takes it, in units. */
 const PACE = 0.05;
@@ -21,7 +21,6 @@ export class Drive extends SingleLock {
   stoneNode = node();
   stonePosNode = node();
   guidepostNode = node();
-  override rightNode = rightMark<Drive>(level => level.guidepostNode);
   override wrongNode = wrongMark<Drive>(level => level.stoneNode);
   collideAudio = 'kwibo_vut_collide';
   /** How a stone that was hit tips over: degrees, and units to the right. */

@@ -4,7 +4,7 @@
  */
 import { label } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { rightMark, wrongMark } from './marks.ts';
+import { rightMark, stamp, wrongMark } from './marks.ts';
 
 /** Beyond this a keypad takes no further digit. */
 const FULL = 100_000_000;
@@ -13,7 +13,7 @@ export class Counter extends SingleLock {
   /** The answer, as the label shows it. */
   number = '';
   countLabel = label();
-  override rightNode = rightMark<Counter>(level => level.countLabel.node);
+  override rightNode = rightMark(level => level.node.find('okBtn'));
   override wrongNode = wrongMark<Counter>(level => level.countLabel.node);
 
   protected override isRight(): boolean {
@@ -40,6 +40,15 @@ export class Counter extends SingleLock {
     if (!this.open) return;
     this.play(this.btnAudio);
     this.countLabel.text = next(Number(this.countLabel.text));
+  }
+}
+
+/** The player can go on at once after a wrong number; each gets a cross of its own. */
+export class OpenCounter extends Counter {
+  protected override refuse(): void {
+    const { wrongNode } = this;
+    const cross = stamp(wrongNode, this.node, wrongNode.position);
+    this.showWrong(cross, () => cross.destroy());
   }
 }
 

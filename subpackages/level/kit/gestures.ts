@@ -1,5 +1,5 @@
 /** Small readings of a finger that several levels share: swipes, and pieces dragged within bounds. */
-import { type Node, type TouchEvent, vec } from '../../../engine/index.ts';
+import { call, type Node, type Run, type TouchEvent, vec, wait } from '../../../engine/index.ts';
 
 export type Direction = 'left' | 'right' | 'up' | 'down';
 
@@ -71,4 +71,37 @@ export function watchHeld(node: Node): () => boolean {
   node.on('touch-end', set(false));
   node.on('touch-cancel', set(false));
   return () => held;
+}
+
+export interface Hold {
+  seconds: number;
+  while?: () => boolean;
+  pressed?: () => void;
+  /** The finger has left too early. */
+  released?: () => void;
+  done: () => void;
+}
+
+/** A finger that rests on the thing for so many seconds without a break. */
+export function onHold(node: Node, { seconds, while: wants = () => true, pressed, released, done }: Hold): void {
+  let holding: Run | undefined;
+  node.on('touch-start', () => {
+    if (holding || !wants()) return;
+    pressed?.();
+    holding = node.run(
+      wait(seconds),
+      call(() => {
+        holding = undefined;
+        done();
+      }),
+    );
+  });
+  const lift = () => {
+    if (!holding) return;
+    holding.stop();
+    holding = undefined;
+    released?.();
+  };
+  node.on('touch-end', lift);
+  node.on('touch-cancel', lift);
 }

@@ -48,7 +48,7 @@ export function answerButtons(root: Node): Map<number, Node> {
 }
 
 /** The right mark: on the node that the level names, else on the button with the right code, else in the middle. */
-export const rightMark = <T extends Component>(on?: (level: T) => Node): Node =>
+export const rightMark = <T extends Component>(on?: (level: T) => Node | undefined): Node =>
   madeNode(({ root, template, component }: Making) => {
     const { right = Number.NaN } = component as unknown as { right?: number };
     const answer = on?.(component as T) ?? answerButtons(root).get(right);

@@ -1,6 +1,28 @@
-/** Areas around a node, seen from its middle, in which a piece counts as being there. */
-import { Box, type Node } from '../../../engine/index.ts';
+/** Where things are to one another. */
+import { Box, type Node, type Vec } from '../../../engine/index.ts';
 
-/** Edges count as inside. Both nodes must lie in the same parent. */
+/** Whether a piece is in an area around a node, seen from its middle. Edges count as inside; both share a parent. */
 export const isAround = (piece: Node, { x, y }: Node, left: number, bottom: number, right = -left, top = -bottom) =>
   new Box(x + left, y + bottom, x + right, y + top).contains(piece.position);
+
+/** Whether the middles of two things are nearer than so many units. */
+export const isNear = (thing: Node, other: Node, reach: number): boolean =>
+  other.parent!.placeOf(thing).distance(other.position) < reach;
+
+/** A thing on the screen with all that it carries, crosses apart. */
+const boxOf = (thing: Node): Box =>
+  thing.children
+    .filter(part => part.active && part.name !== 'wrong')
+    .reduce((box, part) => box.join(boxOf(part)), thing.worldBox());
+
+/** Whether two things touch, be it only at their edges. */
+export const touch = (thing: Node, other: Node): boolean => boxOf(thing).meets(boxOf(other));
+
+/** Whether a point lies inside a shape, told by its corners. */
+export const isInside = (shape: Vec[], { x, y }: Vec): boolean =>
+  shape.filter((a, i) => {
+    const b = shape[(i + 1) % shape.length];
+    return a.y > y !== b.y > y && x < a.x + ((y - a.y) / (b.y - a.y)) * (b.x - a.x);
+  }).length %
+    2 ===
+  1;

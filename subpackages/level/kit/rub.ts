@@ -1,29 +1,29 @@
-/** Rubbing something away: each move of a finger that is far enough from where it went down takes a little off. */
+/** Rubbing something away: each move of a finger over it takes a little off. */
 import type { Node, Vec } from '../../../engine/index.ts';
+
+/**
+ * One move of a finger takes off so much opacity, of 255, if it is at most so far `beside` the thing, in units. True
+ * with the move that takes the last of it.
+ */
+export function wipe(node: Node, finger: Vec, step: number, beside = Number.POSITIVE_INFINITY): boolean {
+  const { x, y } = node.pointFromWorld(finger);
+  if (!node.active || Math.abs(x) >= node.width / 2 + beside || Math.abs(y) >= node.height / 2 + beside) return false;
+  node.opacity -= step;
+  node.active = node.opacity > 0;
+  return !node.active;
+}
 
 export interface Rubbing {
   /** How far from its start the finger must be, in units. */
   reach?: number;
-  /** How far beside the thing the finger may be, in units; anywhere when left out. */
-  beside?: number;
   /** Opacity that one move takes off, of 255. */
   step?: number;
   while?: () => boolean;
   gone: () => void;
 }
 
-export function rubAway(node: Node, rubbing: Rubbing): void {
-  const { reach = 80, beside = Number.POSITIVE_INFINITY, step = 15, while: wants = () => true, gone } = rubbing;
-  const isNear = (at: Vec) => {
-    const { x, y } = node.pointFromWorld(at);
-    return Math.abs(x) < node.width / 2 + beside && Math.abs(y) < node.height / 2 + beside;
-  };
+export function rubAway(node: Node, { reach = 80, step = 15, while: wants = () => true, gone }: Rubbing): void {
   node.on('touch-move', e => {
-    if (!wants() || node.opacity <= 0 || e.location.distance(e.startLocation) <= reach || !isNear(e.location)) return;
-    if (node.opacity - step > 0) node.opacity -= step;
-    else {
-      node.active = false;
-      gone();
-    }
+    if (wants() && e.location.distance(e.startLocation) > reach && wipe(node, e.location, step)) gone();
   });
 }

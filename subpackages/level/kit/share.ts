@@ -5,9 +5,9 @@ import { host } from '../../../script/util/host.ts';
 
 /** Which of the share cards that the backend hands out is for levels. */
 const LEVEL_CARD = 3;
-const PICTURE = 'resources/kwibo_vut/texture/kwibo_vut_share.png';
+const PICTURE = new URL('../../../resources/kwibo_vut/texture/kwibo_vut_share.png', import.meta.url).href;
 
-/** `done` hears whether the game went out; in the app of a phone maker nothing is heard, but "share1" is sent. */
+/** `done` hears whether the game went out. Native shells tell it on the bus as well, as "share1". */
 export function shareGame(title: string, done: (shared: boolean) => void): void {
   if (!fw.isWX) {
     kwibo_vut_Common.toQQPlayShare(result => {

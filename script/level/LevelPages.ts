@@ -1,0 +1,134 @@
+/** Lists of tiles in pages that follow the finger and settle on one of them. A page is built when it comes near. */
+import { Component, ease, moveTo, type Node, nodes, parts, ScrollView, vec, view } from '../../engine/index.ts';
+
+const PAGE_WIDTH = 750;
+/** Seconds in which a list comes to rest on a page. */
+const SETTLE = 0.2;
+/** A list that rests so little beside a page stays there, in units. */
+const CLOSE = 10;
+const DOT_GAP = 50;
+
+export interface List {
+  tiles: number;
+  tile(index: number): Node;
+  /** Where the tiles of a page stand, from the middle of its left edge. */
+  places: [x: number, y: number][];
+  /** The page that is shown first. */
+  page: number;
+}
+
+export class LevelPages extends Component {
+  /** The chapters, and the levels of one chapter or of a theme mode. */
+  scrollViewNode = parts(ScrollView, 2);
+  scrollViewContentNode = nodes(2);
+  /** One for each page, in a row. */
+  pointNode = nodes(15);
+  arrowBtnNode = nodes(2);
+
+  /** Which of the two lists is shown. */
+  type = 0;
+  pageCount = 0;
+  currentPageIndex = 0;
+  private list?: List;
+  private readonly built = new Set<number>();
+  /** Where the list stood when the player began to drag it. */
+  private startOffset?: number;
+
+  protected get content(): Node {
+    return this.scrollViewContentNode[this.type];
+  }
+
+  protected showList(list: List): void {
+    this.list = list;
+    this.built.clear();
+    this.startOffset = undefined;
+    this.content.stopAll();
+    this.content.destroyChildren();
+    this.pageCount = Math.ceil(list.tiles / list.places.length);
+    this.content.width = PAGE_WIDTH * this.pageCount;
+    this.setPointNode();
+    this.scrollToPage(this.within(list.page), 0);
+    this.scrollEvent();
+  }
+
+  private within(page: number): number {
+    return Math.max(0, Math.min(page, this.pageCount - 1));
+  }
+
+  // ---- building
+
+  private buildPage(page: number): void {
+    if (!this.list || this.built.has(page) || page !== this.within(page)) return;
+    this.built.add(page);
+    const { tiles, tile, places } = this.list;
+    const first = page * places.length;
+    places.slice(0, tiles - first).forEach(([x, y], slot) => {
+      const made = tile(first + slot);
+      made.position = vec(page * PAGE_WIDTH + x, y);
+      this.content.add(made);
+    });
+  }
+
+  private buildNeighbours(): void {
+    this.buildPage(this.currentPageIndex + 1);
+    this.buildPage(this.currentPageIndex - 1);
+  }
+
+  // ---- paging
+
+  /** Shows as many dots as there are pages; a single page needs none. */
+  setPointNode(): void {
+    const { pageCount } = this;
+    const isEven = pageCount % 2 === 0;
+    const middle = Math.ceil(pageCount / 2);
+    this.pointNode.forEach((dot, e) => {
+      dot.active = pageCount > 1 && e < pageCount;
+      dot.x = DOT_GAP * (e - middle + 1) - (isEven ? 40 : 0);
+    });
+    // An even number of dots stands a little left of their row's middle.
+    const row = this.pointNode[0].parent!;
+    row.x = isEven ? 15 : 0;
+  }
+
+  scrollToPage(page: number, seconds = SETTLE): void {
+    this.currentPageIndex = page;
+    this.buildPage(page);
+    this.content.run(moveTo(seconds, vec(-PAGE_WIDTH * page, this.content.y), ease.sineOut));
+    this.markPoint();
+  }
+
+  private markPoint(): void {
+    this.pointNode.forEach((dot, e) => {
+      dot.child('black')!.active = e !== this.currentPageIndex;
+    });
+  }
+
+  /** Hears how the player drags the list that is shown. */
+  scrollEvent(): void {
+    const scrollView = this.scrollViewNode[this.type];
+    scrollView.node.clips = view.width > PAGE_WIDTH;
+    scrollView.onScrolling = by => {
+      if (this.startOffset !== undefined) return;
+      this.startOffset = this.content.x - by.x;
+      // A finger may catch a list that is still on its way to a page.
+      this.content.stopAll();
+      this.buildNeighbours();
+    };
+    scrollView.onScrollEnded = () => this.scrollToTarget();
+  }
+
+  /** However far the list was dragged, it moves on by one page. */
+  scrollToTarget(): void {
+    const { x } = this.content;
+    const way = x - (this.startOffset ?? x);
+    this.startOffset = undefined;
+    if (Math.ceil(Math.abs(x)) % PAGE_WIDTH <= CLOSE) {
+      this.currentPageIndex = this.within(Math.round(-x / PAGE_WIDTH));
+      this.markPoint();
+    } else this.scrollToPage(this.within(this.currentPageIndex - Math.sign(way)));
+  }
+
+  override update(_dt: number): void {
+    if (this.startOffset === undefined && !this.content.isMoving) this.buildNeighbours();
+  }
+}

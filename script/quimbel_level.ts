@@ -1,0 +1,327 @@
+/** Level select: the main line in chapters, each with its levels, or all levels of a theme mode. A tap plays a level. */
+import {
+  buttonOf,
+  director,
+  effects,
+  forever,
+  moveBy,
+  type Node,
+  node,
+  nodes,
+  settle,
+  type TouchEvent,
+  vec,
+  view,
+  wait,
+} from '../engine/index.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
+import { cst } from './config/wib_rek_const.ts';
+import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { LevelPages } from './level/LevelPages.ts';
+import { chapterPic, dress, markChapter, markLevel, stateOf } from './level/tiles.ts';
+import { panel } from './ui/base/panels.ts';
+import { ScenePanels } from './ui/base/ScenePanels.ts';
+import { otherModeBtnItem } from './ui/item/otherModeBtnItem.ts';
+
+const CHAPTER = 24;
+/** Places on a page, from the middle of its left edge. */
+const CHAPTER_PLACES: [number, number][] = [
+  [375, 330],
+  [375, 0],
+  [375, -330],
+];
+const LEVEL_PLACES: [number, number][] = [
+  [140, 372],
+  [375, 381],
+  [613, 390],
+  [140, 153],
+  [375, 161],
+  [613, 169],
+  [140, -71],
+  [375, -64],
+  [613, -56],
+  [140, -295],
+  [375, -289],
+  [613, -280],
+];
+/** Frames that are taller than this for their width are filled from side to side. */
+const TALL = 1.6;
+/** Distances from the upper and the lower edge on a phone with a notch, in units. */
+const NOTCH = { title: 180, points: 200 };
+/** So many taps on the end of the line, with at most so many seconds between two, find an egg. */
+const EGG = { id: '4', taps: 5, seconds: 2 };
+/** Theme modes whose levels can be listed, from the top. */
+const LISTED_MODES = [4, 3, 2, 1];
+
+const LOCKED = '该关卡未解锁';
+
+export class quimbel_level extends LevelPages {
+  backBtn = node();
+  bigTitle = node();
+  /** Row of the page dots and the arrows. */
+  pointRow = node();
+  tulvModeRoot = node();
+  /** Lists of the theme modes' levels; nothing leads there yet. */
+  OtherModeRoot = node();
+  scrollViewOtherMode = node();
+  otherModeSmallBtnPrefab = node();
+  humanGroup = nodes(3);
+  /** A chapter and a level; both are copied for every tile. */
+  levelBtnPrefab = nodes(2);
+  nativeItemNode = node();
+  getEasterEggNode = node();
+  classOnePanelRoot = node();
+  newGameUnlockGuidPrefab = panel('kwibo_vut_newGameUnlockGuidPanel');
+  easterEggGetPrefab = panel('easterEggGetNode');
+  btnAudio = 'kwibo_vut_click';
+
+  /** The chapter whose levels are shown. */
+  bigIndex = 0;
+  private readonly panels = new ScenePanels();
+  private endTaps = 0;
+  private sinceEndTap = 0;
+
+  override onLoad(): void {
+    for (const mould of [...this.levelBtnPrefab, this.otherModeSmallBtnPrefab]) mould.detach();
+    this.fitFrame();
+    this.tulvModeRoot.active = true;
+    this.OtherModeRoot.active = false;
+    if (this.mode === 0) this.initScrollView(0);
+    else this.showSmallLevelUI_fakeMry();
+    director.events.on('kwibo_vut_onShowGetEasterEggUI', this.onShowGetEasterEggUI, this);
+  }
+
+  private fitFrame(): void {
+    const parts = [
+      { part: this.bigTitle, usual: this.bigTitle.align, notch: { ...this.bigTitle.align, top: NOTCH.title } },
+      { part: this.pointRow, usual: this.pointRow.align, notch: { ...this.pointRow.align, bottom: NOTCH.points } },
+    ];
+    const follow = () => {
+      kwibo_vut_Common.fitScreen(TALL);
+      for (const { part, usual, notch } of parts) part.align = kwibo_vut_Common.isIphoneX() ? notch : usual;
+      settle(this.node);
+    };
+    follow();
+    view.events.on('resize', follow, this);
+  }
+
+  override onEnable(): void {
+    this.nativeItemNode.active = false;
+    if (this.mode === 0) fw.sdk.showNativeAd(cst.NativeADType.ITEM, this.nativeItemNode);
+  }
+
+  override onDisable(): void {
+    if (this.mode === 0) fw.sdk.hideNativeAd();
+  }
+
+  private get mode(): number {
+    return fw.cls.lvIndex.currentGameIndex ?? 0;
+  }
+
+  private get hasGrowth(): boolean {
+    return kwibo_vut_Common.lauchConfig.isGrowthLine === 1;
+  }
+
+  // ---- the main line
+
+  private get chapters(): number {
+    return Math.ceil(fw.cls.lvIndex.maxLv / CHAPTER);
+  }
+
+  /** How many chapters are cleared; the one after them is open as well. */
+  private get clearedChapters(): number {
+    const { nextRlsLv, maxLv } = fw.cls.lvIndex;
+    return nextRlsLv > maxLv ? this.chapters : Math.floor((nextRlsLv - 1) / CHAPTER);
+  }
+
+  /** 0 shows the chapters, 1 the levels of one. */
+  initScrollView(type: number): void {
+    this.type = type;
+    this.scrollViewNode.forEach(({ node }, i) => {
+      node.active = i === type;
+    });
+    if (type === 0) {
+      kwibo_vut_Common.previousSceneIndex = 0;
+      this.showBigLevelUI();
+    } else this.showSmallLevelUI();
+  }
+
+  showBigLevelUI(): void {
+    this.backBtn.active = this.hasGrowth;
+    for (const arrow of this.arrowBtnNode) arrow.active = false;
+    const places = CHAPTER_PLACES;
+    this.showList({
+      tiles: this.chapters + 1,
+      places,
+      page: Math.floor((fw.cls.lvIndex.currentLevel - 1) / (CHAPTER * places.length)),
+      tile: index => (index < this.chapters ? this.chapterTile(index + 1) : this.endTile()),
+    });
+  }
+
+  private chapterTile(chapter: number): Node {
+    const tile = this.tileOf(0, 'onBigLevelBtn', chapter);
+    const first = CHAPTER * (chapter - 1) + 1;
+    const last = Math.min(CHAPTER * chapter, fw.cls.lvIndex.maxLv);
+    dress(tile, stateOf(chapter, this.clearedChapters + 1));
+    tile.find('picture')!.pic = chapterPic(chapter);
+    tile.find('title')!.text = kwibo_vut_Common.getLevelSubName(last);
+    tile.find('num1')!.text = first;
+    tile.find('num2')!.text = last;
+    markChapter(tile, first, last);
+    return tile;
+  }
+
+  private endTile(): Node {
+    const tile = this.tileOf(0, 'onBigLevelBtn', this.chapters + 1);
+    dress(tile, 'end');
+    return tile;
+  }
+
+  showSmallLevelUI(): void {
+    this.backBtn.active = true;
+    const first = CHAPTER * (this.bigIndex - 1);
+    this.showLevels(first, Math.min(CHAPTER, fw.cls.lvIndex.maxLv - first));
+    this.setArrowBtn();
+  }
+
+  /** All levels of a theme mode. */
+  showSmallLevelUI_fakeMry(): void {
+    this.type = 1;
+    this.bigIndex = 1;
+    this.scrollViewNode[0].node.active = false;
+    this.showLevels(0, fw.cls.lvIndex.maxLv);
+    for (const arrow of this.arrowBtnNode) arrow.active = false;
+  }
+
+  private showLevels(before: number, tiles: number): void {
+    this.showList({
+      tiles,
+      places: LEVEL_PLACES,
+      page: Math.floor((fw.cls.lvIndex.currentLevel - 1 - before) / LEVEL_PLACES.length),
+      tile: index => this.levelTile(before + index + 1),
+    });
+  }
+
+  private levelTile(level: number): Node {
+    const tile = this.tileOf(1, 'onLevelBtn', level);
+    dress(tile, stateOf(level, fw.cls.lvIndex.nextRlsLv));
+    tile.find('num')!.text = String(level).padStart(2, '0');
+    if (this.mode === 0) markLevel(tile, level);
+    return tile;
+  }
+
+  private tileOf(kind: number, handler: string, number: number): Node {
+    const tile = this.levelBtnPrefab[kind].copy();
+    tile.name = `${kind ? 'level' : 'chapter'}${number}`;
+    buttonOf(tile).handlers.push({ component: this, handler, data: String(number) });
+    return tile;
+  }
+
+  // ---- taps
+
+  onBigLevelBtn(_event: TouchEvent, text: string): void {
+    console.log(`点击大关卡${text}按钮`);
+    this.playBtnSound();
+    const chapter = Number(text);
+    if (chapter <= Math.min(this.clearedChapters + 1, this.chapters)) {
+      this.bigIndex = chapter;
+      this.initScrollView(1);
+    } else if (chapter === this.chapters + 1) this.tapEnd();
+    else this.refuse(`chapter${text}`);
+  }
+
+  private tapEnd(): void {
+    console.log('## 拼命开发中');
+    this.sinceEndTap = 0;
+    if (++this.endTaps >= EGG.taps) kwibo_vut_Common.getEasterEggById(EGG.id);
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (!this.endTaps) return;
+    this.sinceEndTap += dt;
+    if (this.sinceEndTap > EGG.seconds) this.endTaps = 0;
+  }
+
+  onLevelBtn(_event: TouchEvent, text: string): void {
+    console.log(`点击关卡${text}按钮`);
+    this.playBtnSound();
+    if (!kwibo_vut_Common.getLevelState(text)) {
+      this.refuse(`level${text}`);
+      return;
+    }
+    if (fw.isAppLink_QTT && !fw.cls.qttCoin.checkIfNecessarilyQttSignIn()) return;
+    fw.cls.lvIndex.jumpToLv(Number(text));
+    kwibo_vut_Common.previousSceneIndex = 1;
+    director.loadScene('quimbel_splash');
+  }
+
+  /** The padlock shakes its head. */
+  private refuse(tile: string): void {
+    kwibo_vut_Common.sceneMgr.showTipsUI(LOCKED);
+    const lock = this.content.child(tile)?.find('lock');
+    if (lock) wib_rek_AnimeLib.shake(lock, 0.05, 14);
+  }
+
+  onBackBtn(): void {
+    this.playBtnSound();
+    if (this.type === 0 || this.mode !== 0) director.loadScene('quimbel_start');
+    else this.initScrollView(0);
+  }
+
+  /** Both arrows lead through all chapters, open or not. */
+  setArrowBtn(): void {
+    const [back, on] = this.arrowBtnNode;
+    back.active = this.bigIndex > 1;
+    on.active = this.bigIndex < this.chapters;
+  }
+
+  onArrowBtn(_event: TouchEvent, way: string): void {
+    console.log(`点击向左、右按钮:${way}`);
+    this.playBtnSound();
+    this.bigIndex += way === '1' ? -1 : 1;
+    this.showSmallLevelUI();
+  }
+
+  playBtnSound(): void {
+    if (kwibo_vut_Common.isSoundOn === 1) effects.play(this.btnAudio);
+  }
+
+  // ---- panels
+
+  onShowGetEasterEggUI(id: string, onClose?: (() => void) | null): void {
+    this.panels.open(this.easterEggGetPrefab, this.getEasterEggNode, {
+      opened: egg => egg.initData(id, onClose),
+      failed: () => onClose?.(),
+    });
+  }
+
+  onNewGameLockBtn(mode: number): void {
+    this.panels.open(this.newGameUnlockGuidPrefab, this.classOnePanelRoot, { opened: guide => guide.open(mode) });
+  }
+
+  // ---- the theme modes side by side
+
+  showOtherMode(): void {
+    const lists = this.scrollViewOtherMode.children[0].children;
+    LISTED_MODES.forEach((mode, i) => {
+      const cells = lists[i].child('content1')!;
+      kwibo_vut_Common.mapOf(mode)!.forEach((design, index) => {
+        const button = this.otherModeSmallBtnPrefab.copy();
+        new otherModeBtnItem(this, button, mode, index + 1, design);
+        cells.add(button);
+      });
+    });
+  }
+
+  humanAnim(): void {
+    const hop = (up: number) => moveBy(0.15, vec(0, up));
+    for (const human of this.humanGroup) human.run(forever(wait(4), hop(20), hop(-20), hop(20), hop(-20)));
+  }
+
+  /** Who helped with a level. */
+  getName(level: number): string {
+    return (kwibo_vut_Common.helpFirendNameInfo[level] ?? []).join(' ');
+  }
+}

@@ -1,0 +1,92 @@
+/** Tools for whoever builds the game, opened by a pattern of touches at the top of the screen that nobody makes by chance. */
+import { device, EditBox, loop, Node, node, part } from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { cst } from '../config/wib_rek_const.ts';
+import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { startDebug } from '../startup/wib_rek_StartUp_DebugIniter.ts';
+import { HomeButtons } from './HomeButtons.ts';
+
+/** 2 is a tap on the area, 1 a touch that leaves it; the touch after the last one opens the tools. */
+const PATTERN = '22212212';
+const AREA = [150, 250] as const;
+const MANY_KEYS = 999;
+/** Seconds that the player has to read that all is cleared. */
+const RESTART_AFTER = 1.5;
+
+/** By hand on the console as well. */
+function jumpLevel(level: number): void {
+  (globalThis as unknown as { toJump(level: number): void }).toJump(level);
+}
+Object.assign(globalThis, { jumpLevel });
+
+export class HomeDebug extends HomeButtons {
+  debugNode = node();
+  jumpLevelEditBox = part(EditBox);
+  /** Picture on the button that unfolds the debug panel. */
+  w4 = 'noto:lady-beetle';
+
+  protected initDebugTest(): void {
+    const area = new Node('testNode');
+    area.setSize(...AREA);
+    area.align = { top: 0, centerX: 0 };
+    area.passesTouches = true;
+    let matched = 0;
+    const touched = (kind: string) => () => {
+      if (matched === PATTERN.length) {
+        matched = 0;
+        this.doTest();
+      } else matched = kind === PATTERN[matched] ? matched + 1 : 0;
+    };
+    area.on('touch-end', touched('2'));
+    area.on('touch-cancel', touched('1'));
+    this.node.add(area);
+  }
+
+  private doTest(): void {
+    this.initTest(true);
+    startDebug(true, true, this.w4);
+  }
+
+  /** For the rest of the run. */
+  initTest(on: boolean): void {
+    kwibo_vut_Common.debug = on;
+    this.debugNode.active = on;
+  }
+
+  onAddKeyBtn(): void {
+    fw.lsd.keyCount.value = MANY_KEYS;
+    this.keyLabel.text = MANY_KEYS;
+  }
+
+  onUnlockBtn(): void {
+    const { lvIndex } = fw.cls;
+    const cleared = fw.lsd.clearLv_agency;
+    for (let level = 1; level <= lvIndex.maxLv; level++) cleared.value[level] = 1;
+    cleared.update();
+    lvIndex.updateNextRlsLv();
+  }
+
+  clearAll(): void {
+    fw.lsd.resetAll();
+    device.store.clear();
+    this.showTipsUI('数据已经全部清除，需要重启');
+    // What the running game still remembers would otherwise be stored again.
+    loop.after(RESTART_AFTER, () => {
+      device.store.clear();
+      device.restart();
+    });
+  }
+
+  onJumpLevelBtn(): void {
+    const box = this.jumpLevelEditBox;
+    box.text ||= '1';
+    const level = Number.parseInt(box.text, 10);
+    if (Number.isFinite(level)) jumpLevel(level);
+  }
+
+  /** The version without the letters that name its channel. */
+  protected showVersion(): void {
+    this.versionNode.node.active = !fw.isNative;
+    this.versionNode.text = `v${/^[^a-z]*/i.exec(cst.AppConst.BMS_VERSION)}`;
+  }
+}

@@ -1,0 +1,45 @@
+/** Opens the panels of one scene by their names. One that only hides when it is closed comes back the next time. */
+import { componentClass, type Node, vec } from '../../../engine/index.ts';
+import { noNetwork, openPanel } from './openPanel.ts';
+import type { PanelName } from './panels.ts';
+
+/** What a panel is told, through the component that drives it. */
+export interface Opening {
+  /** Before it shows. */
+  before?: (panel: any) => void;
+  opened?: (panel: any) => void;
+  failed?: () => void;
+}
+
+export class ScenePanels {
+  private readonly made = new Map<PanelName, Node>();
+  /** A second press while a panel is on its way does not bring two. */
+  private readonly coming = new Set<PanelName>();
+
+  open(name: PanelName, holder: Node, { before, opened, failed = noNetwork }: Opening = {}): void {
+    const driver = (panel: Node) => panel.get(componentClass(name.component)!);
+    const show = (panel: Node) => {
+      panel.position = vec();
+      panel.active = true;
+      opened?.(driver(panel));
+    };
+    const hidden = this.made.get(name);
+    if (hidden && !hidden.isGone) {
+      before?.(driver(hidden));
+      show(hidden);
+      return;
+    }
+    if (this.coming.has(name)) return;
+    this.coming.add(name);
+    const arrived = (panel: Node) => {
+      this.coming.delete(name);
+      this.made.set(name, panel);
+      show(panel);
+    };
+    const missing = () => {
+      this.coming.delete(name);
+      failed();
+    };
+    openPanel(name.path, holder, arrived, missing, panel => before?.(driver(panel)));
+  }
+}

@@ -1,0 +1,63 @@
+/** Shown for a theme mode that is still locked: says which level opens it, and offers to open it now for a video. */
+import { type Label, type Node, pic } from '../../../engine/index.ts';
+import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
+import { cst } from '../../config/wib_rek_const.ts';
+import { isOn, showVideoIcon } from '../../game/GameScreen.ts';
+import { themeTitles } from '../../game/modes.ts';
+import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { GamePanel } from '../base/panel.ts';
+import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
+
+type LockedMode = 4 | 5 | 6 | 7;
+
+const PICTURES: Record<LockedMode, string> = {
+  4: pic('mountains'),
+  5: 'noto:moon-cake',
+  6: 'noto:christmas-tree',
+  7: 'noto:firecracker',
+};
+
+export class kwibo_vut_newGameUnlockGuidPanel extends GamePanel {
+  $mode_lbl!: Label;
+  $unlockTips_lbl!: Label;
+  $picture!: Node;
+  $toUnlockBtn!: Node;
+  private gameIndex: LockedMode = 4;
+  private successCb?: () => void;
+
+  override onLoad(): void {
+    wib_Autobind.quick(this);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    showVideoIcon(this.$toUnlockBtn, isOn('videoicon'));
+    wib_rek_AnimeLib.commonScale_LoopAction(this.$toUnlockBtn, 0.2, 0.1);
+  }
+
+  open(mode: LockedMode, opened?: () => void): void {
+    console.log('[newGameUnlockGuidPanel][open]', mode);
+    this.gameIndex = mode;
+    this.successCb = opened;
+    this.$mode_lbl.text = themeTitles[mode];
+    this.$picture.pic = PICTURES[mode];
+    const edition = fw.isZJTD || fw.isQQ ? 'Moxarel' : 'Pertolo';
+    this.$unlockTips_lbl.text = `完成${edition}${fw[`newGame${mode}UnlockLv`]}关后解锁`;
+  }
+
+  $$closeBtn_te(): void {
+    this.close();
+  }
+
+  $$toUnlockBtn_te(): void {
+    this.playBtnSound();
+    kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NEW_GAME_UNLOCK_GUID_TOUNLOCK, earned => {
+      if (!earned) return;
+      fw.lsd[`hasOpenNewGame${this.gameIndex}`].value = true;
+      kwibo_vut_Common.sceneMgr.showTipsUI('新模式已解锁');
+      this.successCb?.();
+      this.node.destroy();
+    });
+  }
+}

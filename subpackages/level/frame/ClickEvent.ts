@@ -1,0 +1,200 @@
+/**
+ * Things to tap, drag and hold, where each level judges by itself. Every wrong answer puts up a cross of its own, and play
+ * goes on at once; the right one is followed by a little story and the tick.
+ */
+import {
+  type Action,
+  call,
+  maybeNode,
+  maybeNodes,
+  moveTo,
+  type Node,
+  type TouchEvent,
+  type Vec,
+} from '../../../engine/index.ts';
+import { stamp, wrongMark } from '../kit/marks.ts';
+import { touch } from '../kit/places.ts';
+import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
+import { anywhere, type Way } from '../kit/ways.ts';
+import { Level } from './Level.ts';
+
+/** What an answer is about: a touch, a click, or just the thing. */
+export interface Answer {
+  target?: Node;
+  /** World place of the finger. */
+  location?: Vec;
+}
+
+export interface Drag {
+  /** Where the finger can take the piece; left out, anywhere. */
+  way?: Way;
+  /** The piece has been picked up. */
+  taken?: () => void;
+  moved?: (event: TouchEvent) => void;
+}
+
+export class ClickEvent extends Level {
+  override hold = 1.5;
+  wrongNode = wrongMark();
+  /** Where a cross stands: on the thing itself, on the screen where the thing is, or under the finger. */
+  crossOn: 'thing' | 'screen' | 'finger' = 'thing';
+  /** A finger that moves a piece less than this has tapped it, in units. */
+  tap = 5;
+  /** A piece that was only tapped gets a cross before it is judged. */
+  crossesTaps = false;
+  /** A touch that the system takes away counts as letting go; otherwise the piece stays where it is. */
+  judgesCancel = true;
+  /** Seconds in which a misplaced piece is back in its place, and after which it gets its cross. */
+  back = 0;
+  crossAfter = 0.1;
+  /** One piece at a time: a second finger picks up nothing. */
+  oneHand = false;
+  /** Pieces that are wrong wherever they are put. */
+  decoys = maybeNodes();
+  /** Offers the answer for a film, where there is one; otherwise it is as wrong as the things around it. */
+  videoItem = maybeNode();
+  /** Something happens that the player has to wait for. */
+  protected busy = false;
+  private held?: Node;
+  /** Where the pieces belong. */
+  protected readonly homes = new Map<Node, Vec>();
+
+  override onLoad(): void {
+    if (this.videoItem) markVideoItem(this.videoItem);
+    for (const decoy of this.decoys) this.draggable(decoy);
+  }
+
+  /** The player can act: neither solved nor busy. */
+  protected get open(): boolean {
+    return !this.solved && !this.busy;
+  }
+
+  protected override get helps(): boolean {
+    return this.open;
+  }
+
+  /** Templates bind it to things that are wrong to tap. */
+  onWrong(answer: Answer): void {
+    if (!this.open) return;
+    if (answer.target === this.videoItem && offersVideo()) this.offerVideo();
+    else this.refuse(answer);
+  }
+
+  /** Templates bind it to the answer, where a tap is enough. */
+  onRight(): void {
+    if (this.open) this.solve();
+  }
+
+  /** The answer is accepted. Its story runs on the level's node; then comes the tick. */
+  protected solve(...story: Action[]): void {
+    if (this.solved) return;
+    this.solved = true;
+    this.node.run(
+      ...story,
+      call(() => this.showRight()),
+    );
+  }
+
+  protected refuse({ target = this.node, location }: Answer): void {
+    const { node } = this;
+    const cross =
+      this.crossOn === 'finger' && location
+        ? stamp(this.wrongNode, node, node.pointFromWorld(location))
+        : this.crossOn === 'thing'
+          ? stamp(this.wrongNode, target)
+          : stamp(this.wrongNode, node, node.placeOf(target));
+    this.showWrong(cross, () => cross.destroy());
+  }
+
+  /** A click, also as a step of a story: `call(this.click)`. */
+  protected readonly click = (): void => this.play(this.btnAudio);
+
+  protected offerVideo(): void {
+    askForVideo();
+    this.click();
+  }
+
+  /** The piece follows the finger from now on; `dropped` judges where it is let go. */
+  protected draggable(
+    piece: Node,
+    dropped: (tapped: boolean, event: TouchEvent) => void = () => this.miss(piece),
+    { way = anywhere, taken, moved }: Drag = {},
+  ): void {
+    let gone = 0;
+    this.homes.set(piece, piece.position);
+    const follows = () => this.open && (this.oneHand ? this.held === piece : !!this.held);
+    piece.on('touch-start', event => {
+      event.stop();
+      if (!this.open || (this.oneHand && this.held)) return;
+      this.held = piece;
+      piece.toFront();
+      taken?.();
+    });
+    piece.on('touch-move', event => {
+      event.stop();
+      if (!follows()) return;
+      const { x, y } = event.delta;
+      gone += Math.abs(x) + Math.abs(y);
+      piece.position = way(piece.position.plus(event.delta), piece.position);
+      moved?.(event);
+    });
+    const letGo = (event: TouchEvent) => {
+      event.stop();
+      const tapped = gone < this.tap;
+      gone = 0;
+      if (!this.oneHand || this.held === piece) this.held = undefined;
+      if (!this.open) return;
+      if (tapped && this.crossesTaps) this.refuse({ target: piece, location: event.location });
+      dropped(tapped, event);
+    };
+    piece.on('touch-end', letGo);
+    piece.on('touch-cancel', event => this.judgesCancel && letGo(event));
+  }
+
+  /** An accepted piece leaves play at once: no finger moves it any more. */
+  protected keep(piece: Node): void {
+    for (const kind of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel']) piece.off(kind);
+    if (this.held === piece) this.held = undefined;
+  }
+
+  protected sendHome(piece: Node): void {
+    const home = this.homes.get(piece)!;
+    if (this.back) piece.run(moveTo(this.back, home));
+    else piece.position = home;
+  }
+
+  /** The wrong piece or the wrong place: it goes home, and a cross follows. */
+  protected miss(piece: Node): void {
+    this.sendHome(piece);
+    this.scheduleOnce(() => this.solved || this.refuse({ target: piece }), this.crossAfter);
+  }
+
+  /** The tick comes once, however many fingers have earned it. */
+  protected override showRight(...reveal: Action[]): void {
+    if (!this.rightNode.active) super.showRight(...reveal);
+  }
+}
+
+/** The same with crosses under the finger, and pieces that glide home. */
+export class ClickScene extends ClickEvent {
+  override hold = 1;
+  override crossOn: ClickEvent['crossOn'] = 'finger';
+  override back = 0.1;
+  override crossAfter = 0.2;
+}
+
+/** The same for the holidays: calmer, and with one hand. */
+export class HolidayScene extends ClickScene {
+  override quakes = false;
+  override oneHand = true;
+
+  /** The piece belongs on the target, where `then` takes over. A mere tap puts it back without a cross. */
+  protected belongsOn(piece: Node, target: Node, then: () => void): void {
+    const judge = (tapped: boolean) => {
+      if (touch(piece, target)) then();
+      else if (tapped) this.sendHome(piece);
+      else this.miss(piece);
+    };
+    this.draggable(piece, judge, { taken: this.click });
+  }
+}

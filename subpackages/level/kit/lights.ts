@@ -1,0 +1,54 @@
+/**
+ * Lamps that light up one after another, over and over. One button starts and stops them; the pauses, in seconds before
+ * each lamp lights, can leave one lamp lit for only a moment.
+ */
+import { call, type Label, type Node, pic, type Run, wait } from '../../../engine/index.ts';
+
+export class Lights {
+  private lit = -1;
+  private running?: Run;
+
+  constructor(
+    private readonly lamps: Node[],
+    private readonly pauses: number[],
+    /** What the button says. */
+    private readonly label: Label,
+    private readonly onState = pic('bulb-lit'),
+    private readonly offState = pic('bulb-dark'),
+  ) {}
+
+  get isRunning(): boolean {
+    return !!this.running;
+  }
+
+  /** Starts the light, or stops it and gives the lamp that it stands on; nothing when none has lit yet. */
+  press(): Node | undefined {
+    if (!this.running) {
+      this.label.text = '停止';
+      this.step();
+      return undefined;
+    }
+    this.label.text = '开始';
+    this.running.stop();
+    this.running = undefined;
+    return this.lamps[this.lit];
+  }
+
+  private step(): void {
+    const next = (this.lit + 1) % this.lamps.length;
+    this.running = this.lamps[next].run(
+      wait(this.pauses[next]),
+      call(() => {
+        this.light(next);
+        this.step();
+      }),
+    );
+  }
+
+  light(index: number): void {
+    const before = this.lamps[this.lit];
+    if (before) before.pic = this.offState;
+    this.lamps[index].pic = this.onState;
+    this.lit = index;
+  }
+}

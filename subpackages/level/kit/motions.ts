@@ -1,0 +1,51 @@
+/** Little motions that many stories are made of. */
+import {
+  type Action,
+  call,
+  ease,
+  fadeOut,
+  moveBy,
+  type Node,
+  randomInt,
+  remove,
+  repeat,
+  rotateBy,
+  scaleTo,
+  together,
+  vec,
+} from '../../../engine/index.ts';
+
+/** Hops on the spot; `each` runs as a hop begins. */
+export const hops = (times: number, height: number, seconds: number, each = () => {}): Action =>
+  repeat(times, call(each), moveBy(seconds, vec(0, height)), moveBy(seconds, vec(0, -height)));
+
+/** One thing gives way to another. */
+export const swap = (before: Node, after: Node): Action =>
+  call(() => {
+    before.active = false;
+    after.active = true;
+  });
+
+/** How far sparks fly, in units, and for how long, in seconds. */
+const SPARKS = { count: 14, near: 130, far: 330, seconds: 0.9 };
+
+/** Copies of a hidden spark fly out to all sides and fade. */
+export const sparkle = (spark: Node): Action =>
+  call(() => {
+    for (let i = 0; i < SPARKS.count; i++) {
+      const copy = spark.parent!.add(spark.copy());
+      const angle = (2 * Math.PI * (i + randomInt(100) / 100)) / SPARKS.count;
+      const way = SPARKS.near + randomInt(SPARKS.far - SPARKS.near);
+      copy.active = true;
+      copy.scale = 0.4;
+      copy.run(
+        together(
+          moveBy(SPARKS.seconds, vec(Math.cos(angle), Math.sin(angle)).times(way), ease.outRate(2)),
+          scaleTo(SPARKS.seconds, 0.5 + randomInt(80) / 100, ease.out),
+          rotateBy(SPARKS.seconds, randomInt(180) - 90),
+          fadeOut(SPARKS.seconds),
+        ),
+        remove(),
+      );
+    }
+  });

@@ -1,0 +1,49 @@
+/** Two reindeer, and one of them is a bear. Pointing at him proves nothing: pull off his antlers. */
+import { Collider, call, node, parts, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
+import { HolidayScene } from './frame/ClickEvent.ts';
+import { hops } from './kit/motions.ts';
+import { isInside, touch } from './kit/places.ts';
+
+export class kwibo_vut_level1250 extends HolidayScene {
+  /** The two by their outlines; the second is the impostor. */
+  human = parts(Collider, 2);
+  headArea = node();
+  horn = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const figure of this.human) this.pokable(figure);
+    this.draggable(this.horn, tapped => {
+      if (tapped) this.miss(this.horn);
+      else if (touch(this.horn, this.headArea)) this.sendHome(this.horn);
+      else this.unmask();
+    });
+  }
+
+  /** Swells under the finger; beside its outline it feels nothing. */
+  private pokable(figure: Collider): void {
+    const { node } = figure;
+    const hit = ({ location }: TouchEvent) => this.open && isInside(figure.corners, location);
+    const shrink = () => {
+      node.stopAll();
+      node.run(scaleTo(0.1, 1));
+    };
+    node.on('touch-start', event => hit(event) && node.run(scaleTo(0.1, 1.2)));
+    node.on('touch-end', event => {
+      if (hit(event)) this.refuse(event);
+      shrink();
+    });
+    node.on('touch-cancel', shrink);
+  }
+
+  private unmask(): void {
+    const impostor = this.human[1].node;
+    this.horn.active = false;
+    this.click();
+    this.solve(
+      wait(0.3),
+      call(() => impostor.run(hops(2, 50, 0.1, this.click))),
+      wait(0.5),
+    );
+  }
+}

@@ -1,0 +1,48 @@
+/** Six dusty apples, one of them of gold. Rub the dust off. */
+import { call, type Node, node, wait } from '../../engine/index.ts';
+import { HolidayScene } from './frame/ClickEvent.ts';
+import { hops } from './kit/motions.ts';
+
+/** How far a finger must rub an apple, in units. */
+const RUB = 100;
+
+export class kwibo_vut_level1251 extends HolidayScene {
+  /** Apples in pairs of the same place and name, but for the last figure: 2 is the dusty one, 1 what is under the dust. */
+  appleRoot = node();
+  /** The golden one. */
+  apple41 = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const apple of this.appleRoot.children) this.rubbable(apple);
+  }
+
+  private rubbable(apple: Node): void {
+    let rubbed = 0;
+    apple.on('touch-move', ({ delta: { x, y } }) => {
+      if (!this.open) return;
+      rubbed += Math.abs(x) + Math.abs(y);
+      if (rubbed <= RUB) return;
+      rubbed = 0;
+      this.turn(apple);
+    });
+    const lift = () => {
+      if (this.open && rubbed < this.tap) this.refuse({ target: apple });
+      rubbed = 0;
+    };
+    apple.on('touch-end', lift);
+    apple.on('touch-cancel', lift);
+  }
+
+  private turn(apple: Node): void {
+    const pair = apple.name.slice(0, -1);
+    this.click();
+    for (const other of this.appleRoot.children) if (other.name.startsWith(pair)) other.active = other !== apple;
+    if (!this.apple41.active) return;
+    this.solve(
+      wait(0.3),
+      call(() => this.apple41.run(hops(2, 50, 0.1, this.click))),
+      wait(0.5),
+    );
+  }
+}

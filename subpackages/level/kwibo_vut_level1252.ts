@@ -1,0 +1,62 @@
+/** Father Christmas is worn out, and the calendar says the 24th. Swipe it on to the 26th, when his own holiday begins. */
+import { blink, call, label, moveBy, node, vec, wait } from '../../engine/index.ts';
+import { HolidayScene } from './frame/ClickEvent.ts';
+import { hops, sparkle, swap } from './kit/motions.ts';
+
+const FIRST = 20;
+const LAST = 30;
+const HOLIDAY = 26;
+/** How far a finger must go for one day, in units. */
+const STEP = 50;
+
+export class kwibo_vut_level1252 extends HolidayScene {
+  boomAudio = 'kwibo_vut_gift';
+  /** The sign that announces the holiday. */
+  tip = node();
+  /** He at work, and on holiday. */
+  human1 = node();
+  human2 = node();
+  num1_lbl = label();
+  touchNode = node();
+  winParticle = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    let way = 0;
+    const settle = () => {
+      way = 0;
+    };
+    this.draggable(this.touchNode, settle, {
+      way: (_to, from) => from,
+      moved: ({ delta }) => {
+        way += delta.y;
+        if (Math.abs(way) <= STEP) return;
+        this.turnDay(Math.sign(way));
+        way = 0;
+      },
+    });
+  }
+
+  private turnDay(days: number): void {
+    const day = Math.min(LAST, Math.max(FIRST, Number(this.num1_lbl.text) + days));
+    this.click();
+    this.num1_lbl.text = day;
+    if (day === HOLIDAY) this.celebrate();
+  }
+
+  private celebrate(): void {
+    const { human1, human2, tip } = this;
+    this.solve(
+      wait(0.5),
+      swap(human1, human2),
+      call(() => {
+        this.play(this.boomAudio);
+        tip.active = true;
+        tip.run(blink(2, 10));
+        human2.run(moveBy(0.05, vec(0, 50)), moveBy(0.05, vec(0, -50)), wait(0.55), hops(3, 50, 0.1, this.click));
+      }),
+      sparkle(this.winParticle),
+      wait(1.65),
+    );
+  }
+}

@@ -1,0 +1,60 @@
+/** Three golden eggs, and the prize is always in the last one. Sweep the hammer through all three without letting go. */
+import { bus, call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { touch } from './kit/places.ts';
+
+export class kwibo_vut_level247 extends ClickEvent {
+  override crossOn: ClickEvent['crossOn'] = 'screen';
+  override judgesCancel = false;
+  hammer = node();
+  /** Each holds its picture "egg" and the prize "coin". */
+  egg_roots = nodes(3);
+  egg_broken = pic('egg-gold-broken');
+  private readonly broken = new Set<Node>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.draggable(this.hammer, () => this.judge(), { moved: () => this.sweep() });
+  }
+
+  private sweep(): void {
+    for (const egg of this.egg_roots) if (!this.broken.has(egg) && touch(this.hammer, egg)) this.smash(egg);
+  }
+
+  private smash(egg: Node): void {
+    this.broken.add(egg);
+    this.click();
+    egg.child('egg')!.pic = this.egg_broken;
+    egg.child('coin')!.active = this.broken.size === 3;
+  }
+
+  private judge(): void {
+    if (!this.broken.size) return;
+    this.hammer.active = false;
+    if (this.broken.size === 3) this.solve();
+    else this.startOver();
+  }
+
+  /** One egg for itself is always empty. */
+  onEgg({ target: egg }: TouchEvent): void {
+    if (!this.open || this.broken.has(egg)) return;
+    this.busy = true;
+    egg.toFront();
+    this.hammer.moveInto(egg);
+    this.hammer.position = vec(95, 100);
+    this.hammer.run(
+      ...[30, -60, 60, -60].map(turn => rotateBy(0.15, turn)),
+      call(() => {
+        this.hammer.active = false;
+        this.smash(egg);
+        this.startOver();
+      }),
+    );
+  }
+
+  private startOver(): void {
+    this.busy = true;
+    for (const egg of this.broken) this.refuse({ target: egg });
+    this.scheduleOnce(() => bus.emit('game_initLevel'), 1);
+  }
+}

@@ -1,0 +1,37 @@
+/** Two to the power of three is not nine. Put one digit on the other: they change places, and it is true. */
+import { call, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { touch } from './kit/places.ts';
+
+export class kwibo_vut_level256 extends ClickEvent {
+  override hold = 2;
+  override back = 0.1;
+  override judgesCancel = false;
+  /** The digits, each with its figure as first child. */
+  two = node();
+  three = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { two, three } = this;
+    for (const digit of [two, three])
+      this.draggable(digit, () => {
+        if (touch(two, three.children[0])) this.exchange();
+        else for (const each of [two, three]) this.sendHome(each);
+      });
+  }
+
+  private exchange(): void {
+    const { two, three, homes } = this;
+    const takePlaceOf = (digit: Node, other: Node, scale = other.scale) =>
+      digit.run(together(moveTo(0.3, homes.get(other)!), scaleTo(0.3, scale)));
+    this.solve(
+      call(() => {
+        const { scale } = two;
+        takePlaceOf(two, three);
+        takePlaceOf(three, two, scale);
+      }),
+      wait(0.5),
+    );
+  }
+}

@@ -1,0 +1,30 @@
+/** She wants to be light this very moment. Scales and dumbbells take months; a balloon in her hand does it at once. */
+import { call, moveBy, node, vec, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { hops, swap } from './kit/motions.ts';
+import { isNear } from './kit/places.ts';
+
+export class kwibo_vut_level257 extends ClickEvent {
+  override hold = 2;
+  override crossOn: ClickEvent['crossOn'] = 'screen';
+  override tap = 10;
+  override crossesTaps = true;
+  override judgesCancel = false;
+  girl = node();
+  balloon1 = node();
+  /** The balloon in her hand. */
+  balloon2 = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { girl, balloon1, balloon2 } = this;
+    this.draggable(balloon1, () => {
+      if (!isNear(balloon1, girl, girl.height / 2)) return;
+      this.solve(
+        swap(balloon1, balloon2),
+        call(() => girl.run(hops(2, 10, 0.8), moveBy(0.8, vec(0, 10)))),
+        wait(1.5),
+      );
+    });
+  }
+}

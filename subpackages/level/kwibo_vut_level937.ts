@@ -1,0 +1,67 @@
+/** The goddess has lost her wings, and a small bird wears them. Tickle them loose and bring them back to her. */
+import { call, moveBy, moveTo, node, nodes, rotateBy, together, vec, wait } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
+import { hops, swap } from './kit/motions.ts';
+import { isNear } from './kit/places.ts';
+
+/** So many taps shake the wings off, each less than so many seconds after the one before. */
+const TAPS = 3;
+const PAUSE = 2;
+/** How near to her the wings must be dropped, in units. */
+const REACH = 200;
+
+export class kwibo_vut_level937 extends ClickScene {
+  override crossesTaps = true;
+  goddess = node();
+  /** She with her wings on. */
+  goddessWing = node();
+  /** The wings on the bird, and the two by themselves. */
+  birdWingNode = node();
+  birdWing = nodes(2);
+  private taps = 0;
+  private tappedAt = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const wing of this.birdWing) wing.on('touch-start', () => this.tickle());
+  }
+
+  private tickle(): void {
+    const wings = this.birdWingNode;
+    if (!this.open || this.taps === TAPS) return;
+    this.taps = this.time - this.tappedAt < PAUSE ? this.taps + 1 : 1;
+    this.tappedAt = this.time;
+    this.click();
+    wings.stopAll();
+    wings.rotation = 0;
+    wings.run(...[30, -60, 60, -60, 30].map(turn => rotateBy(0.1, turn)));
+    if (this.taps === TAPS) this.comeOff();
+  }
+
+  private comeOff(): void {
+    const { birdWingNode: wings, goddess } = this;
+    wings.run(
+      moveBy(0.3, vec(0, 200)),
+      call(() => {
+        for (const wing of this.birdWing) this.keep(wing);
+        this.draggable(wings, tapped => {
+          if (tapped) return;
+          if (isNear(wings, goddess, REACH)) this.putOn();
+          else this.miss(wings);
+        });
+      }),
+    );
+  }
+
+  private putOn(): void {
+    const { birdWingNode: wings, goddess, goddessWing } = this;
+    this.solve(
+      call(() => wings.run(together(rotateBy(0.3, 360), moveTo(0.3, wings.parent!.placeOf(goddessWing))))),
+      wait(0.3),
+      swap(wings, goddessWing),
+      swap(goddess, goddessWing),
+      call(() => goddessWing.run(hops(2, 30, 0.1, this.click))),
+      wait(0.7),
+    );
+  }
+}

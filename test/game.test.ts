@@ -1,0 +1,287 @@
+/** From the question to the next level: what the game scene does around a riddle. */
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { bus, Component, device, director, effects, loop, type Node, resources, view } from '../engine/index.ts';
+import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { cst } from '../script/config/wib_rek_const.ts';
+import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
+import { playAt, standIn } from './support/gameScene.ts';
+
+const FRAME = 1 / 60;
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  view.resize(375, 667);
+});
+
+/** Every video is watched to its end, and pays at once. */
+const payVideos = () =>
+  vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => {
+    done?.(1);
+  });
+
+describe('levels', () => {
+  test('a solved level is recorded, and "next" brings the following one within a tenth of a second', async () => {
+    const game = await playAt({ level: 1 });
+    expect([game.levels(), game.scene.levelLabel.text]).toEqual([['kwibo_vut_level1'], '1']);
+    game.step(1.1);
+    game.solve();
+    expect([game.shows('nextBtnNode'), fw.lsd.clearLv.value]).toEqual([true, { 1: 1 }]);
+    game.step(1);
+    game.tap('nextBtnNode');
+    for (let t = FRAME; t < 0.1; t += FRAME) if (!game.levels().length) game.step(FRAME);
+    expect([game.levels(), game.scene.levelLabel.text]).toEqual([['kwibo_vut_level2'], '2']);
+    expect([game.shows('nextBtnNode'), game.scene.successState]).toEqual([false, 0]);
+    game.solve();
+    game.tap('replayBtn');
+    game.step(0.1);
+    expect(game.levels()).toEqual(['kwibo_vut_level2']);
+  });
+
+  test('however often and late templates arrive, only the one asked for last is placed', async () => {
+    const game = await playAt({ level: 1 });
+    for (let i = 0; i < 5; i++) game.tap('restartBtn');
+    game.step(0.1);
+    expect(game.levels()).toEqual(['kwibo_vut_level1']);
+
+    const { source } = resources;
+    const late: (() => void)[] = [];
+    resources.source = (path, answer) => void late.push(() => source(path, answer));
+    for (const level of [4, 5]) {
+      fw.cls.lvIndex.jumpToLv(level);
+      bus.emit('game_initLevel');
+    }
+    for (const arrive of late.reverse()) {
+      arrive();
+      game.step(0.1);
+    }
+    expect(game.levels()).toEqual(['kwibo_vut_level5']);
+  });
+
+  test('a level that does not load says so, and restarting tries again', async () => {
+    const game = await playAt({ level: 1 });
+    const { source } = resources;
+    resources.source = (_path, answer) => answer(new Error('offline'));
+    const music = vi.spyOn(fw.cls.audio, 'play_music');
+    fw.cls.lvIndex.jumpToLv(3);
+    bus.emit('game_initLevel');
+    game.step(0.1);
+    expect([game.levels(), shared.sceneMgr.tipsUI.active, music.mock.calls]).toEqual([[], true, []]);
+    resources.source = source;
+    game.tap('restartBtn');
+    game.step(0.1);
+    expect(game.levels()).toEqual(['kwibo_vut_level3']);
+  });
+
+  test('while a level is solved its buttons rest, but it may have itself reloaded', async () => {
+    const game = await playAt();
+    const [first] = game.scene.levelNode.children;
+    bus.emit('game_success1');
+    game.tap('restartBtn');
+    bus.emit('onRestartBtn');
+    bus.emit('game_quake');
+    game.scene.onBackBtn();
+    game.step(0.5);
+    expect([game.scene.levelNode.children[0] === first, director.sceneName]).toEqual([true, 'quimbel_game']);
+    bus.emit('game_initLevel');
+    game.step(0.1);
+    expect([game.scene.levelNode.children[0] === first, game.levels().length]).toEqual([false, 1]);
+  });
+
+  test('a level that says twice that it is over ends once; after the last one the way leads home', async () => {
+    const game = await playAt({ before: () => standIn('quimbel_start') });
+    const shown = vi.spyOn(game.scene, 'showSuccessUI');
+    game.solve();
+    game.solve();
+    expect(shown).toHaveBeenCalledTimes(2);
+    bus.emit('game_success2');
+    expect(shown).toHaveBeenCalledTimes(2);
+    fw.cls.lvIndex.jumpToLv(Number.POSITIVE_INFINITY);
+    bus.emit('game_initLevel');
+    game.scene.successUINode.active = false;
+    game.solve();
+    expect([game.shows('nextBtnNode'), game.shows('backBtnNode')]).toEqual([false, true]);
+  });
+
+  test.each<[number, Platform | undefined, string, number]>([
+    [0, undefined, 'Pertolo', 2],
+    [0, Platform.NV_IPHONE, 'Lindrax', 2],
+    [0, Platform.H5_DAREN, 'Moxarel', 2],
+    [4, undefined, '一起爬山', 3],
+    [6, undefined, '圣诞狂欢', 3],
+  ])('mode %i on platform %s is called %s, and a skip costs %i keys there', async (mode, platform, name, price) => {
+    const game = await playAt({
+      mode,
+      before: () => {
+        fw.pf = platform;
+      },
+    });
+    expect([game.scene.gameName.text, game.scene.skipKeyNeed, game.scene.tipsKeyNeed]).toEqual([name, price, 1]);
+    const bar = { 0: 'barBg0', 4: 'barBg4', 6: 'barBg2' }[mode];
+    const bars = game.scene.node.child('topBar')!.children;
+    expect(bars.filter(b => b.active).map(b => b.name)).toEqual([bar]);
+  });
+
+  test('the bar makes room on tall phones, also when the window changes', async () => {
+    const { scene } = await playAt();
+    const top = () =>
+      Math.round(scene.node.height / 2 - scene.keyBarNode.y - (scene.keyBarNode.height * scene.keyBarNode.scale) / 2);
+    const look = () => [view.fit, scene.keyBarNode.scale, top()];
+    expect(look()).toEqual(['height', 1, 30]);
+    view.resize(1000, 1900);
+    expect(look()).toEqual(['width', 0.8, 55]);
+    view.resize(1000, 1850);
+    expect(look()).toEqual(['height', 1, 30]);
+  });
+});
+
+describe('keys', () => {
+  test('a key counts when it lands; buttons that spend keys wait for it', async () => {
+    const game = await playAt({ record: { keyCount: 3 } });
+    const video = payVideos();
+    game.tap('getKeyBtn');
+    game.step(1.2);
+    expect([fw.lsd.keyCount.value, game.scene.keyLabel.text]).toEqual([3, '3']);
+    game.tap('getKeyBtn');
+    game.scene.onTipBtn();
+    game.scene.onSkipBtn();
+    game.scene.onAddBtn();
+    expect([video.mock.calls.length, game.scene.tipUINode.active, game.scene.shield.active]).toEqual([1, false, false]);
+    game.step(0.3);
+    expect([fw.lsd.keyCount.value, game.scene.keyLabel.text]).toEqual([4, '4']);
+  });
+
+  test('no key is lost: another one, leaving, and a video that outlasts the scene', async () => {
+    const game = await playAt({ record: { keyCount: 0 } });
+    game.scene.addKeyEvent();
+    game.step(0.5);
+    game.scene.addKeyEvent(2);
+    expect(fw.lsd.keyCount.value).toBe(1);
+    director.loadScene('quimbel_splash');
+    game.step(0.1);
+    expect([director.sceneName, fw.lsd.keyCount.value]).toEqual(['quimbel_splash', 3]);
+    game.scene.addKeyEvent();
+    expect(fw.lsd.keyCount.value).toBe(4);
+  });
+
+  test.each([
+    ['1', cst.VideoADType.GAME_GET_KEY],
+    ['2', cst.VideoADType.SUCCEED_GEY_KEY],
+    ['3', cst.VideoADType.SUCCEED_TAVRINFUL_BOX],
+    ['7', cst.VideoADType.GAME_GET_KEY],
+  ])('the get-key button with %s asks for the video %s', async (custom, type) => {
+    const { scene } = await playAt();
+    const video = payVideos();
+    scene.getKeyEvent(undefined, custom);
+    expect(video.mock.calls[0][0]).toBe(type);
+  });
+});
+
+describe('help', () => {
+  /** The tips panel stands in the scene; here it only says whether the answer is a picture. */
+  class Tips extends Component {
+    checkIfIconTips = () => false;
+  }
+  const playWithTips = async (at: Parameters<typeof playAt>[0]) => {
+    const game = await playAt(at);
+    game.scene.tipUINode.addComponent(Tips);
+    bus.emit('game_initLevel');
+    game.step(0.1);
+    return game;
+  };
+  const icon = (button: Node) => !!button.child('videoIcon')?.active;
+
+  test.each<[string, Record<string, unknown>, unknown]>([
+    ['a key', { keyCount: 1 }, { type: 0, videos: 0, signed: false }],
+    ['nothing', { keyCount: 0 }, { type: 1, videos: 1, signed: true }],
+    [
+      'nothing, for a hint bought before',
+      { keyCount: 0, unlockTips1Lv: { 2: 1 }, unlockTips2Lv: { 2: 1 } },
+      { type: 0, videos: 0, signed: false },
+    ],
+    ['nothing, for half of the hints', { keyCount: 0, unlockTips1Lv: { 2: 1 } }, { type: 1, videos: 1, signed: true }],
+  ])('a hint can be had for %s', async (_what, record, expected) => {
+    const game = await playWithTips({ level: 3, record });
+    const signed = icon(game.scene.tipBtn);
+    const video = payVideos();
+    game.tap('tipBtn');
+    expect(game.scene.tipUINode.active).toBe(true);
+    expect({ type: shared.tipUIOpenType, videos: video.mock.calls.length, signed }).toEqual(expected);
+  });
+
+  test('the answer costs a video, or a share on early levels where shares are on', async () => {
+    const share = vi.fn<typeof device.share>((_what, answer) => answer(true));
+    const game = await playWithTips({ level: 60, config: { share: 1 }, machine: { share } });
+    expect(icon(game.scene.getAnswerBtn)).toBe(false);
+    game.tap('getAnswerBtn');
+    expect([share.mock.calls.length, game.scene.tipUINode.active, shared.tipUIOpenType]).toEqual([1, true, 2]);
+    game.scene.tipUINode.active = false;
+    const video = payVideos();
+    fw.cls.lvIndex.jumpToLv(61);
+    bus.emit('game_initLevel');
+    game.tap('getAnswerBtn');
+    expect([video.mock.calls[0][0], game.scene.tipUINode.active]).toEqual([cst.VideoADType.GAME_GET_ANSWER, true]);
+    shared.lauchConfig.share = 0;
+  });
+
+  test('any level but the last can be skipped', async () => {
+    const game = await playAt({ before: () => standIn('kwibo_vut_Skip') });
+    const { source } = resources;
+    resources.source = (path, answer) => void loop.after(0.3, () => source(path, answer));
+    // An impatient player gets one panel all the same.
+    game.tap('skipBtn');
+    game.tap('skipBtn');
+    game.step(0.5);
+    expect(game.scene.skipNode.children).toHaveLength(1);
+    fw.cls.lvIndex.jumpToLv(Number.POSITIVE_INFINITY);
+    game.scene.onSkipBtn();
+    game.step(0.1);
+    expect([game.scene.skipNode.children.length, shared.sceneMgr.tipsUI.active]).toEqual([1, true]);
+  });
+
+  test.each<[string, number, string | undefined, boolean, boolean]>([
+    ['game_tip1', 1, undefined, true, false],
+    ['game_tip2', 1, undefined, false, false],
+    ['game_tip1', 1, '1', false, false],
+    ['game_tip2', 1, '1', true, false],
+    ['game_tip3', 1, undefined, true, true],
+    ['game_tip7', 1, undefined, true, true],
+    ['game_tip3', 0, undefined, false, false],
+  ])('%s with %i keys and "%s" stored: pulse %s, hand %s', async (event, keyCount, known, pulses, hand) => {
+    const game = await playWithTips({ record: { keyCount } });
+    if (known) device.store.write('kwibo_vut_1to5firstClickTipBtn', known);
+    bus.emit(event);
+    game.step(0.3);
+    expect([game.scene.tipBtn.scale > 1, game.shows('tipsHand')]).toEqual([pulses, hand]);
+    game.solve();
+    expect([game.scene.tipBtn.scale, game.scene.tipsHand.active]).toEqual([1, false]);
+  });
+
+  test('every third wrong answer offers help; quick ones count as one, and a new start forgets them', async () => {
+    let now = 0;
+    const game = await playAt({
+      machine: { now: () => new Date(2025, 0, 1, 12, 0, 0, now) },
+      before: () => standIn('kwibo_vut_tipsGuidPanel'),
+    });
+    const guides = () => game.scene.classOnePanelRoot.children.length;
+    const wrong = (times: number, gap: number) => {
+      for (let i = 0; i < times; i++) {
+        now += gap;
+        effects.play('kwibo_vut_error');
+      }
+      game.step(0.1);
+    };
+    wrong(1, 1100);
+    wrong(2, 400);
+    wrong(1, 1100);
+    expect(guides()).toBe(0);
+    game.tap('restartBtn');
+    wrong(2, 1100);
+    expect(guides()).toBe(0);
+    wrong(1, 1100);
+    expect(guides()).toBe(1);
+    shared.lauchConfig.isBrainTipsPage = 0;
+    wrong(6, 1100);
+    shared.lauchConfig.isBrainTipsPage = 1;
+    expect(guides()).toBe(1);
+  });
+});

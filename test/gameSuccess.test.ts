@@ -1,0 +1,146 @@
+/** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Component, device, director } from '../engine/index.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelMaps } from '../script/common/levelMaps.ts';
+import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
+import { type At, playAt, standIn } from './support/gameScene.ts';
+
+const plain = { ...shared.lauchConfig };
+const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+beforeEach(() => {
+  // Whatever is built by now, every level number has a level here.
+  const maps = { levelMap1: 400, levelMap2: 400, levelMap_newGame3: 9, levelMap_newGame4: 9, levelMap_newGame5: 20 };
+  for (const [name, length] of Object.entries(maps))
+    levelMaps[name as 'levelMap1'].splice(0, Number.POSITIVE_INFINITY, ...span(1, length));
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  Object.assign(shared.lauchConfig, plain);
+});
+
+const PANELS = [
+  'newGameOpenNode',
+  'kwibo_vut_promote',
+  'kwibo_vut_growthLineRoomLevelShow',
+  'kwibo_vut_growthLineStudentGetShow',
+  'easterEggGetNode',
+];
+
+async function solveAt(at: At) {
+  let told: string[] = [];
+  const game = await playAt({
+    ...at,
+    before: () => {
+      told = standIn(...PANELS);
+    },
+  });
+  game.scene.treasurePanel.removeComponent(game.scene.treasurePanel.components[0]);
+  game.scene.treasurePanel.addComponent(class treasure extends Component {});
+  game.solve();
+  if (game.scene.treasurePanel.active) told.push('treasure');
+  if (game.scene.successUINode.active) told.push('cleared');
+  return { game, told };
+}
+
+test.each<[string, At, string[]]>([
+  ['an ordinary level', { level: 2 }, ['cleared']],
+  ['a title', { level: 3 }, ['kwibo_vut_promote']],
+  ['a title that was shown before', { level: 3, record: { unlockGrowthLineLv: { 3: 1 } } }, ['cleared']],
+  ['a theme mode', { level: 6 }, ['newGameOpenNode open 3', 'newGameOpenNode']],
+  ['a theme mode that was announced before', { level: 6, record: { hasShowNewGame: true } }, ['cleared']],
+  ['a theme mode, where there are none', { level: 6, config: { isNewGameMode: 0 } }, ['cleared']],
+  ['a room', { level: 8 }, ['kwibo_vut_growthLineRoomLevelShow', 'kwibo_vut_growthLineRoomLevelShow initData 1 true']],
+  ['a room, played again', { level: 8, record: { clearLv: { 8: 1 } } }, ['cleared']],
+  ['a chest', { level: 10 }, ['treasure']],
+  ['a chest that was offered before', { level: 10, record: { getTreasureLevel: { 10: true } } }, ['cleared']],
+  [
+    'a student',
+    { level: 13 },
+    ['kwibo_vut_growthLineStudentGetShow', 'kwibo_vut_growthLineStudentGetShow initData 7 true'],
+  ],
+  ['a room without the growth line', { level: 8, config: { isGrowthLine: 0 } }, ['cleared']],
+  [
+    'a holiday student',
+    { level: 8, mode: 5 },
+    ['kwibo_vut_growthLineStudentGetShow', 'kwibo_vut_growthLineStudentGetShow initData 301 true'],
+  ],
+  ['the egg', { level: 250 }, ['easterEggGetNode', 'easterEggGetNode initData 7']],
+])('%s brings %j', async (_what, at, expected) => {
+  const { told } = await solveAt(at);
+  expect(told).toEqual(expected);
+});
+
+test('rooms and students wait in any case, and a mode that opens later is open from its announcement on', async () => {
+  await solveAt({ level: 8, config: { isGrowthLine: 0 } });
+  expect(fw.lsd.growthLineRoomWaitingForGetArr.value).toEqual([8]);
+  await solveAt({ level: 36 });
+  expect([fw.lsd.hasShowNewGame4.value, fw.lsd.hasOpenNewGame4.value]).toEqual([true, true]);
+});
+
+test('a panel that cannot be had is left out, and closing the egg goes on', async () => {
+  const { game } = await solveAt({ level: 2 });
+  game.scene.successUINode.active = false;
+  const closed = vi.fn();
+  game.scene.m_roomLevelShowNode = { component: 'kwibo_vut_promote', path: 'kwibo_vut/prefab/ui/nowhere' };
+  game.scene.showRoomLevel();
+  game.step(0.1);
+  expect([game.shows('nextBtnNode'), game.scene.shield.active]).toEqual([true, false]);
+  director.events.emit('kwibo_vut_onShowGetEasterEggUI', '3', closed);
+  game.step(0.1);
+  expect(closed).not.toHaveBeenCalled();
+  expect(game.scene.classOnePanelRoot.children).toHaveLength(1);
+});
+
+test.each<[Record<string, unknown>, number, number, boolean]>([
+  [{ fullScreenAd: 1 }, 1, 12, true],
+  [{ fullScreenAd: 1 }, 1, 11, false],
+  [{ fullScreenAd: 1 }, 1, 9, false],
+  [{ fullScreenAd: 0 }, 1, 12, false],
+  [{ fullScreenAd: 1, spaceWinFullScreenAd: 0 }, 1, 12, false],
+  [{ fullScreenAd: 1, spaceWinFullScreenAdND: 5 }, 2, 12, false],
+  [{ fullScreenAd: 1, spaceWinFullScreenAdND: 5 }, 2, 15, true],
+])('with %j on day %i, level %i is followed by an advertisement: %s', async (config, day, level, shown) => {
+  const game = await playAt({ level, config, machine: { now: () => new Date(2025, 0, 1) } });
+  device.now = () => new Date(2025, 0, day);
+  const ad = vi.spyOn(fw.sdk, 'showInsertAd').mockImplementation(() => {});
+  game.solve();
+  expect([ad.mock.calls.length === 1, game.scene.isPlayingInsert, game.shows('nextBtnNode')]).toEqual([
+    shown,
+    shown,
+    true,
+  ]);
+});
+
+test('with "next" comes the key that was ticked, or once per run the chest', async () => {
+  const game = await playAt({ level: 21, record: { firstTimeToPlay: false }, config: { videoSelect: 1 } });
+  if (!game.scene.hasTreasure) game.scene.treasurePanel.addComponent(class treasure extends Component {});
+  const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
+  game.solve();
+  game.tap('nextBtnNode');
+  expect([video.mock.calls.length, fw.lsd.keyCount.value]).toEqual([1, 2]);
+  for (const comes of [true, false]) {
+    game.step(2);
+    game.solve();
+    game.tap('nextBtnNode');
+    game.step(0.2);
+    expect(game.scene.treasurePanel.active).toBe(false);
+    game.step(0.2);
+    expect(game.scene.treasurePanel.active).toBe(comes);
+    game.scene.treasurePanel.active = false;
+  }
+  expect(video).toHaveBeenCalledTimes(1);
+});
+
+test('the crown hides an egg behind two taps', async () => {
+  const game = await playAt({ before: () => standIn('easterEggGetNode') });
+  const egg = vi.spyOn(shared, 'getEasterEggById');
+  game.solve();
+  game.step(1);
+  game.tap('imgCrown');
+  expect(egg).not.toHaveBeenCalled();
+  game.tap('imgCrown');
+  expect(egg).toHaveBeenCalledWith('3');
+});

@@ -1,0 +1,50 @@
+/** Rules of the drive levels that their own solutions do not show: the crash, and when a trick counts. */
+import { expect, test } from 'vitest';
+import type { Drive } from '../../subpackages/level/kit/car.ts';
+import { openLevel } from '../support/level.ts';
+
+test.each([
+  { design: 39, lasts: 1.7 },
+  { design: 60, lasts: 1.8 },
+])('after a crash the car of level $design stands at the start again', async ({ design, lasts }) => {
+  const { level, step, ...player } = await openLevel<Drive>(design);
+  const start = level.carNode.position;
+  player.do('tap carBtn');
+  expect(level.carBtnNode.active).toBe(false);
+  for (let i = 0; i < 300 && !player.clips.includes('kwibo_vut_collide'); i++) step(0.01);
+  const touching = level.stoneNode.x - level.carNode.x;
+  expect(touching).toBeGreaterThanOrEqual(190);
+  expect(touching).toBeLessThan(200);
+  step(lasts - 0.1);
+  expect(player.times('game_quake')).toEqual([]);
+  step(0.2);
+  expect(player.times('game_quake')).toHaveLength(1);
+  expect(level.carNode.position).toEqual(start);
+  expect(level.carBtnNode.active).toBe(true);
+  expect(level.stoneNode.rotation).toBe(0);
+  expect(level.wheelNode[0].isMoving).toBe(false);
+});
+
+test('a car that is already on its way can still be turned round; other swipes change nothing', async () => {
+  const { level, step, ...player } = await openLevel<Drive>(39);
+  player.do('swipe car right', 'swipe car up', 'swipe car down');
+  step(1);
+  expect(level.carNode.x).toBe(level.startNode.x);
+  player.do('tap carBtn', 'wait 0.5', 'swipe car left');
+  step(12);
+  expect(player.times('game_quake')).toEqual([]);
+  expect(player.times('game_success2')).toHaveLength(1);
+  expect(level.carNode.x).toBeGreaterThan(level.stoneNode.x);
+});
+
+test('the phone must be tossed while the car is on the arrows', async () => {
+  const { level, step, ...player } = await openLevel<Drive>(60);
+  player.do('tap carBtn', 'wait 0.3', 'pose THROW 0.3');
+  step(4);
+  expect(player.times('game_success1')).toEqual([]);
+  expect(player.times('game_quake')).toHaveLength(1);
+  player.do('tap carBtn', 'wait 1.6', 'pose THROW 0.3');
+  step(1);
+  expect(player.times('game_success1')).toHaveLength(1);
+  expect(level.carNode.position).toEqual(level.guidepostNode.position.plus(-25, -15));
+});

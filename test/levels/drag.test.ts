@@ -1,0 +1,138 @@
+/** Rules of the drag levels that their own solutions do not show: bounds, pieces still held, and what goes home. */
+import { describe, expect, test, vi } from 'vitest';
+import { type Component, Label, type Node, node, onFault, registerComponents, vec } from '../../engine/index.ts';
+import { Level } from '../../subpackages/level/frame/Level.ts';
+import { openLevel } from '../support/level.ts';
+
+const find = (level: Component, name: string): Node => level.node.find(name)!;
+const solvedBy = async (design: number, ...gestures: string[]) => {
+  const level = await openLevel(design);
+  level.do(...gestures);
+  level.step(1.5);
+  return level.times('game_success1').length === 1;
+};
+
+describe('where a piece counts as being there', () => {
+  test.each([
+    [12, 'the other way round', ['drag pig2 to plate2+0,60', 'drag pig1 to plate1+0,40'], true],
+    [12, 'both on one plate', ['drag pig2 to plate1+-40,60', 'drag pig1 to plate1+40,40'], false],
+    [12, 'below the plate', ['drag pig2 to plate1+0,60', 'drag pig1 to plate2+0,-51'], false],
+    [13, 'on the ring itself', ['drag textBtn to redCircle+80,0'], false],
+    [14, 'a little too far off', ['drag btn4 to btn1+77,-26'], false],
+    [14, 'the trapezium brought to the triangle', ['drag btn1 to btn4+-77,10'], true],
+    [18, 'two noughts in one place', ['drag num2 to frame1+-5,0', 'drag num7 to frame1+5,0', 'tap okBtn'], false],
+    [20, 'at the edge', ['hold 130,60', 'move 130,60 to -290,60', 'lift'], false],
+    [20, 'behind the others', ['drag btn1 to btn2', 'drag btn3 to btn2'], false],
+    [42, 'a floor too low', ['drag text to pos+0,-3'], false],
+  ])('level %i: %s', async (design, _what, gestures, expected) => {
+    expect(await solvedBy(design, ...gestures)).toBe(expected);
+  });
+
+  test('level 45 leaves outside what lies on the edge of the box', async () => {
+    const { level, step } = await openLevel(45);
+    const { x, y } = find(level, 'box');
+    const places = { item1: vec(x + 130, y), item2: vec(x, y - 40), item3: vec(x + 129, y - 39) };
+    for (const [name, at] of Object.entries(places)) find(level, name).position = at;
+    step(1);
+    expect(Object.keys(places).map(name => find(level, name).active)).toEqual([true, true, false]);
+  });
+});
+
+describe('pieces in the hand', () => {
+  test('level 12 waits until both are let go', async () => {
+    const { step, times, ...player } = await openLevel(12);
+    player.do('drag pig2 to plate1+0,60', 'hold pig1', 'move pig1 to plate2+0,40');
+    step(1);
+    expect(times('game_success1')).toEqual([]);
+    player.do('lift');
+    step(0.2);
+    expect(times('game_success1')).toHaveLength(1);
+  });
+
+  test('level 4 takes the last leaf from the finger', async () => {
+    const { level, step, times, ...player } = await openLevel(4);
+    for (const name of ['leaf1', 'leaf2', 'leaf3', 'leaf4']) find(level, name).x = find(level, 'leaf0').x;
+    player.do('hold leaf5', 'move leaf5 to leaf0+0,-500');
+    step(0.2);
+    expect(times('game_success1')).toHaveLength(1);
+    const { position } = find(level, 'leaf5');
+    player.do('move leaf5 by 200,0');
+    expect(find(level, 'leaf5').position).toEqual(position);
+  });
+
+  test('level 34 keeps the street in its bed and waits for the finger to lift', async () => {
+    const { level, step, times, ...player } = await openLevel(34);
+    const road = find(level, 'road');
+    player.do('hold road', 'move road by 0,300');
+    expect(road.y).toBeLessThan(60);
+    player.do('move road by -400,0');
+    step(0.5);
+    expect(times('game_success1')).toEqual([]);
+    player.do('lift');
+    step(0.2);
+    expect(times('game_success1')).toHaveLength(1);
+  });
+});
+
+test('level 16 sends the photo home, and takes the right word on the way', async () => {
+  const { level, step, times, ...player } = await openLevel(16);
+  const photo = find(level, 'photo2');
+  const home = photo.position;
+  player.do('drag photo2 to photoFrame');
+  step(1.6);
+  expect(times('game_quake')).toHaveLength(1);
+  player.do('drag photo1 to photoFrame');
+  step(1);
+  expect(times('game_success1')).toHaveLength(1);
+  expect(photo.position).toEqual(home);
+});
+
+test('level 19: a digit tapped again goes home, and the next one takes the first free place', async () => {
+  const { level, times, step, ...player } = await openLevel(19);
+  const at = (piece: string, place: string) => find(level, piece).position.distance(find(level, place).position) === 0;
+  player.do('tap num3', 'tap num2', 'tap num3');
+  expect(at('num3', 'pos3')).toBe(true);
+  player.do('tap num1', 'tap num3');
+  expect([at('num1', 'frame1'), at('num2', 'frame2'), at('num3', 'frame3')]).toEqual([true, true, true]);
+  player.do('drag num4 to frame4+16,0', 'tap okBtn');
+  step(1);
+  expect(times('game_quake')).toHaveLength(1);
+  player.do('drag num4 by -1,0', 'tap okBtn');
+  expect(times('game_success1')).toHaveLength(1);
+});
+
+describe('a word of the question', () => {
+  class Asks extends Level {
+    wordNode = node();
+  }
+  const open = (question: string, word = '小汽车') => {
+    registerComponents({ Asks });
+    return openLevel({ component: 'Asks', question, nodes: [{ name: 'word', text: word }] });
+  };
+
+  test.each(['把[小汽车]放进红圈里', '这一行字很长很长很长很长，所以[小汽车]在第二行', '[小汽车]'])(
+    'stands in its gap: %s',
+    async question => {
+      const { level } = await open(question);
+      const title = find(level, 'title').get(Label)!;
+      const word = find(level, 'word');
+      const plain = question.replace(/[[\]]/g, '');
+      expect(title.text).not.toContain('[');
+      expect(title.text.replace(/ +/, '小汽车')).toBe(plain);
+      const { center, width } = title.node.worldBox();
+      expect(Math.abs(word.worldPosition.x - center.x)).toBeLessThan(width / 2);
+      const rows = title.lines.findIndex(line => line.includes('  '));
+      const height = title.lineHeight * title.font;
+      expect(word.worldPosition.y).toBeCloseTo(title.node.worldBox().top - (rows + 0.5) * height);
+      expect(Math.min(word.width, word.height)).toBeGreaterThanOrEqual(88);
+    },
+  );
+
+  test('that no node says is told as a fault', async () => {
+    const report = vi.fn();
+    onFault(report);
+    await open('把[大汽车]放进红圈里');
+    onFault();
+    expect(String(report.mock.calls[0][0])).toContain('大汽车');
+  });
+});

@@ -1,0 +1,269 @@
+/** Rules of the levels with things to drag, rub and press that their own solutions do not show. */
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { type Component, type Node, node, registerComponents, touches, vec } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { DropSetup } from '../../subpackages/level/frame/TouchSetup.ts';
+import { pinchable } from '../../subpackages/level/kit/pinch.ts';
+import { fencedArea, playArea } from '../../subpackages/level/kit/ways.ts';
+import { openLevel } from '../support/level.ts';
+
+const find = (level: Component, name: string): Node => level.node.find(name)!;
+const round = (times: number[]) => times.map(t => Math.round(t * 10) / 10);
+
+beforeEach(() => touches.reset());
+
+describe('answers', () => {
+  test('each wrong one has a cross of its own, and none stands in the way of the right one', async () => {
+    const { level, step, ...player } = await openLevel(299);
+    player.do('tap hut', 'tap hut', 'tap tent');
+    expect(level.node.children.filter(n => n.name === 'wrong' && n.active)).toHaveLength(3);
+    player.do('drag sunNode to mountainNode', 'tap hut');
+    step(4);
+    expect(player.times('game_quake')).toHaveLength(3);
+    expect(player.times('game_success1')).toHaveLength(1);
+    expect(player.times('game_success2')).toHaveLength(1);
+    expect(level.node.children.filter(n => n.name === 'wrong' && n.active)).toHaveLength(0);
+  });
+
+  test.each([
+    { design: 300, gesture: 'drag duckMouth by 0,-300', ends: 1.4 },
+    { design: 298, gesture: 'drag sun by 345,0', ends: 1.9 },
+  ])('level $design ends $ends s after its right mark', async ({ design, gesture, ends }) => {
+    const { step, ...player } = await openLevel(design);
+    player.do(gesture);
+    step(3);
+    expect(round([player.times('game_success2')[0] - player.times('game_success1')[0]])).toEqual([ends]);
+  });
+
+  test('a finger that has gone exactly one unit has neither tapped nor moved anything', async () => {
+    const { level, step, ...player } = await openLevel(299);
+    const shell = find(level, 'sunNode');
+    const { position, worldPosition } = shell;
+    const finger = touches.start(worldPosition);
+    touches.move(finger, worldPosition.plus(1, 0));
+    touches.end(finger);
+    step(1);
+    expect(shell.position).toEqual(position);
+    expect(player.times('game_quake')).toEqual([]);
+  });
+
+  test('the shared solving button solves a level once, whatever the player has done', async () => {
+    const solve = vi.spyOn(kwibo_vut_Common, 'createResult');
+    const { step, ...player } = await openLevel(401);
+    player.do('drag one by 0,-200');
+    const [{ fn }] = solve.mock.lastCall!;
+    fn();
+    step(1);
+    fn();
+    step(3);
+    expect(solve).toHaveBeenCalledTimes(1);
+    expect(player.times('game_success1')).toHaveLength(1);
+    solve.mockRestore();
+  });
+});
+
+describe('where a piece can go', () => {
+  test('in the play area it slides along top and bottom; a fence stops it altogether', () => {
+    const from = vec(0, 340);
+    expect(playArea()(vec(20, 360), from)).toEqual(vec(20, 340));
+    expect(playArea()(vec(376, 340), from)).toEqual(from);
+    expect(fencedArea()(vec(20, 451), from)).toEqual(from);
+    expect(fencedArea()(vec(375, 450), from)).toEqual(vec(375, 450));
+  });
+
+  test('the sun of 297 does not sink below its place, and falls back when it is let go too soon', async () => {
+    const { level, ...player } = await openLevel(297);
+    const sun = find(level, 'sun');
+    const home = sun.position;
+    player.do('hold sun', 'move sun by 30,-100');
+    expect(sun.y).toBe(home.y);
+    player.do('move sun by 0,150');
+    expect(sun.y).toBeGreaterThan(home.y);
+    player.do('lift');
+    expect(sun.position).toEqual(home);
+  });
+
+  test('the sun of 298 sets when the finger lets go of it at the edge, not before', async () => {
+    const { step, ...player } = await openLevel(298);
+    player.do('hold sun', 'move sun by 345,0');
+    step(1);
+    expect(player.times('game_success1')).toEqual([]);
+    player.do('lift');
+    expect(player.times('game_success1')).toHaveLength(1);
+  });
+
+  test('in 401 a digit on the cat is wrong, and goes back after 0.6 s', async () => {
+    const { level, step, ...player } = await openLevel(401);
+    const one = find(level, 'one');
+    const home = one.position;
+    player.do('drag one to mountainNode');
+    step(0.4);
+    expect(one.position).not.toEqual(home);
+    step(0.2);
+    expect(one.position).toEqual(home);
+    expect(player.times('game_quake')).toHaveLength(1);
+    expect(player.times('game_success1')).toEqual([]);
+  });
+});
+
+test('the cloud of 405 is gone after 85 moves on it, and moves far beside it do not count', async () => {
+  const { level, step, ...player } = await openLevel(405);
+  const cloud = find(level, 'pointNode');
+  const at = cloud.worldPosition;
+  const finger = touches.start(at);
+  const rub = (moves: number, where = at) => {
+    for (let i = 0; i < moves; i++) {
+      touches.move(finger, where.plus(i % 2 ? 0 : 10, 0));
+      step(1 / 60);
+    }
+  };
+  rub(84);
+  expect(cloud.opacity).toBe(3);
+  rub(20, at.plus(0, -cloud.height / 2 - 31));
+  expect(player.times('game_success1')).toEqual([]);
+  rub(1);
+  expect(player.times('game_success1')).toHaveLength(1);
+  touches.end(finger);
+});
+
+describe('the lens', () => {
+  test('a drag is no answer, and a tap elsewhere takes the aim away', async () => {
+    const { step, ...player } = await openLevel(1012);
+    player.do('drag lens to rabbit');
+    step(1);
+    expect(player.times('game_quake')).toEqual([]);
+    player.do('tap tree1', 'tap lens');
+    step(1);
+    expect(player.times('game_quake')).toHaveLength(2);
+    player.do('tap lens');
+    step(1);
+    expect(player.times('game_success1')).toHaveLength(1);
+  });
+
+  test('what it shows lies still beneath it, also where it cannot go on', async () => {
+    const { level, ...player } = await openLevel(1012);
+    const { worldPosition } = find(level, 'warm');
+    player.do('hold lens', 'move lens by -150,200', 'move lens by 600,0');
+    const now = find(level, 'warm').worldPosition;
+    expect([now.x, now.y].map(Math.round)).toEqual([worldPosition.x, worldPosition.y].map(Math.round));
+  });
+});
+
+describe('pieces dropped on one another', () => {
+  class Songs extends DropSetup {
+    override videoItem = 2;
+    ear = node();
+
+    protected override dropped(index: number, hits: number[]): boolean {
+      this.finished = index === 0 && hits.length > 0;
+      return hits.length > 0;
+    }
+  }
+
+  const open = () => {
+    registerComponents({ Songs });
+    const thing = (name: string, x: number) => ({ name, at: [x, -200] as [number, number], size: 100 });
+    return openLevel<Songs>({
+      component: 'Songs',
+      nodes: [
+        { name: 'ear', at: [0, 200], size: 200 },
+        thing('bird', -200),
+        thing('frog', 0),
+        { ...thing('film', 200), nodes: [{ name: 'icon' }] },
+      ],
+      fields: { bagArray: ['bird', 'frog', 'film', 'ear'] },
+    });
+  };
+
+  test('the right one solves; it must reach the inner half of the target', async () => {
+    const { level, step, ...player } = await open();
+    const home = find(level, 'bird').position;
+    // The pieces touch, but only at the target's rim.
+    player.do('drag bird to 0,60');
+    expect(player.times('game_success1')).toEqual([]);
+    step(0.2);
+    expect(find(level, 'bird').position.distance(home)).toBeLessThan(0.1);
+    player.do('drag bird to ear');
+    step(1);
+    expect(player.times('game_success1')).toHaveLength(1);
+    expect(player.times('game_quake')).toEqual([]);
+    expect(find(level, 'bird').position).not.toEqual(home);
+  });
+
+  test('a wrong one gets a cross and is back after half a second; so does a tap', async () => {
+    const { level, step, ...player } = await open();
+    const frog = find(level, 'frog');
+    const home = frog.position;
+    player.do('drag frog to ear');
+    step(0.3);
+    expect(frog.position).not.toEqual(home);
+    step(0.3);
+    expect(frog.position).toEqual(home);
+    player.do('tap frog', 'tap ear');
+    step(1);
+    expect(player.times('game_quake')).toHaveLength(3);
+    expect(frog.scale).toBeCloseTo(1);
+  });
+
+  test('the video item is no answer while there are videos, and a piece like the others when there are none', async () => {
+    const lookVideo = vi.fn();
+    kwibo_vut_Common.gameScene = { lookVideo } as unknown as typeof kwibo_vut_Common.gameScene;
+    const videos = vi.spyOn(kwibo_vut_Common, 'getConditionByTag').mockReturnValue(true);
+    const offered = await open();
+    offered.do('tap film');
+    offered.step(1);
+    expect(find(offered.level, 'icon').active).toBe(true);
+    expect(lookVideo).toHaveBeenCalledTimes(1);
+    expect(offered.times('game_quake')).toEqual([]);
+    videos.mockReturnValue(false);
+    const plain = await open();
+    plain.do('tap film');
+    plain.step(1);
+    expect(find(plain.level, 'icon').active).toBe(false);
+    expect(lookVideo).toHaveBeenCalledTimes(1);
+    expect(plain.times('game_quake')).toHaveLength(1);
+    videos.mockRestore();
+    kwibo_vut_Common.gameScene = undefined;
+  });
+});
+
+describe('two fingers', () => {
+  const pinch = async () => {
+    const { level, step } = await openLevel(299);
+    const thing = find(level, 'stone');
+    pinchable(thing, { min: 0.5, max: 2 });
+    return { thing, step, at: thing.worldPosition };
+  };
+
+  test('spread a thing up to its limit, and bring it back', async () => {
+    const { thing, step, at } = await pinch();
+    const [left, right] = [touches.start(at.plus(-10, 0)), touches.start(at.plus(10, 0))];
+    const apart = (from: number, to: number) => {
+      for (let i = 1; i <= 20; i++) {
+        const way = from + ((to - from) * i) / 20;
+        touches.move(left, at.plus(-way, 0));
+        touches.move(right, at.plus(way, 0));
+        step(1 / 60);
+      }
+    };
+    apart(10, 14);
+    expect(thing.scale).toBeGreaterThan(1.35);
+    expect(thing.scale).toBeLessThan(1.5);
+    apart(14, 60);
+    expect(thing.scale).toBe(2);
+    apart(60, 10);
+    expect(thing.scale).toBe(0.5);
+  });
+
+  test('on one point change nothing', async () => {
+    const { thing, step, at } = await pinch();
+    const [left, right] = [touches.start(at.plus(-10, 0)), touches.start(at)];
+    touches.move(left, at);
+    step(1 / 60);
+    expect(thing.scale).toBe(1);
+    touches.move(left, at.plus(-20, 0));
+    touches.move(right, at.plus(20, 0));
+    step(1 / 60);
+    expect(thing.scale).toBe(2);
+  });
+});
