@@ -45,9 +45,23 @@ async function scriptPerFrame(page: Page, session: CDPSession): Promise<number> 
   return (((await read()) - script) / ((await frames()) - from)) * 1000;
 }
 
+/** Bytes of all that lives on the heap, without the code that the browser goes on compiling. */
 async function heap(session: CDPSession): Promise<number> {
-  for (let i = 0; i < 3; i++) await session.send('HeapProfiler.collectGarbage');
-  return (await session.send('Runtime.getHeapUsage')).usedSize;
+  let text = '';
+  const gather = ({ chunk }: { chunk: string }) => {
+    text += chunk;
+  };
+  session.on('HeapProfiler.addHeapSnapshotChunk', gather);
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  session.off('HeapProfiler.addHeapSnapshotChunk', gather);
+  const { snapshot, nodes } = JSON.parse(text) as { snapshot: any; nodes: number[] };
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  const code = types[type].indexOf('code');
+  let sum = 0;
+  for (let i = 0; i < nodes.length; i += fields.length) if (nodes[i + type] !== code) sum += nodes[i + size];
+  return sum;
 }
 
 /** What the page itself does for the measurements; runs inside the browser. */
@@ -55,6 +69,8 @@ const inPage = `
   window.bench = { frames: 0 };
   const step = game.loop.step.bind(game.loop);
   game.loop.step = dt => { bench.frames++; step(dt); };
+  const draw = game.stage.draw.bind(game.stage);
+  game.stage.draw = dt => { draw(dt); bench.drawn?.(); };
   bench.show = level => new Promise((done, fail) => {
     const path = 'kwibo_vut/prefab/level/kwibo_vut_level' + level;
     const asked = performance.now();
@@ -64,7 +80,10 @@ const inPage = `
       bench.level = game.instantiate(template, path);
       bench.level.position = game.director.world.ownBox.center;
       game.director.world.add(bench.level);
-      requestAnimationFrame(() => requestAnimationFrame(() => done(performance.now() - asked)));
+      bench.drawn = () => {
+        bench.drawn = undefined;
+        done(performance.now() - asked);
+      };
     });
   });
 `;
