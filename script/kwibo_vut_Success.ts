@@ -134,6 +134,7 @@ export class kwibo_vut_Success extends HostOffers {
 
   override onDestroy(): void {
     fw.bb.canSignIn.off(this.checkShowRedPoint);
+    director.events.off('kwibo_vut_successShowMoreGame', this.onShowMoreGame, this);
   }
 
   override onEnable(): void {
@@ -384,14 +385,13 @@ export class kwibo_vut_Success extends HostOffers {
 
   onTaskBtn(): void {
     this.game.playBtnSound();
-    this.openOnce(this.taskPrefab, this.taskNode);
+    this.openBuilt(this.taskPrefab, this.taskNode);
   }
 
   onEasterEggBtn(): void {
     kwibo_vut_Common.sceneMgr.playBtnSound();
     kwibo_vut_Common.imposeBtnClick(buttonOf(this.easterEggUIBtn), 0.3);
     this.game.open(this.easterEggUIPrefab, this.classOnePanelRoot, {
-      stays: true,
       opened: () => fw.sdk.hideMoreGameBtn(),
     });
   }

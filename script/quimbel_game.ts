@@ -8,6 +8,7 @@ import {
   bus,
   buttonOf,
   director,
+  type EventBus,
   instantiate,
   Label,
   Node,
@@ -17,17 +18,19 @@ import {
   type Template,
   view,
 } from '../engine/index.ts';
-import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelPath } from '../subpackages/level/levels.ts';
 import { wobble } from './anime/wib_rek_AnimeLib.ts';
 import { levelMaps } from './common/levelMaps.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { DESCRIPTIONS } from './ctrler/wib/wib_jqz_screenTapCtrler.ts';
-import { isOn, NO_NETWORK, showVideoIcon, showWhere } from './game/GameScreen.ts';
+import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { GameSuccess } from './game/GameSuccess.ts';
 import { themeTitles } from './game/modes.ts';
 import { type GameScene, kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { noNetwork } from './ui/base/openPanel.ts';
 import { isBuilt } from './ui/base/panels.ts';
+import { editionTitle } from './util/edition.ts';
 import { host } from './util/host.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_game_bgmusic.mp3';
@@ -55,6 +58,7 @@ const threeDigits = (n: number) => String(n).padStart(3, '0');
 export class quimbel_game extends GameSuccess implements GameScene {
   /** The latest request for a level; answers to earlier ones come too late. */
   private request = 0;
+  private readonly endings: (() => void)[] = [];
 
   override onLoad(): void {
     this.initUi();
@@ -76,7 +80,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
   }
 
   private listen(): void {
-    const heard: Record<string, () => void> = {
+    const levels = {
       game_tip1: () => this.gameTip(0),
       game_tip2: () => this.gameTip(1),
       game_tip3: this.gameTip3,
@@ -87,10 +91,22 @@ export class quimbel_game extends GameSuccess implements GameScene {
       game_initLevel: this.init,
       onRestartBtn: this.onRestartBtn,
     };
-    for (const [event, handler] of Object.entries(heard)) bus.on(event, handler, this);
-    director.events.on('kwibo_vut_showStudentLevel', this.showStudentLevel, this);
-    director.events.on('kwibo_vut_onShowGetEasterEggUI', this.onShowGetEasterEggUI, this);
-    director.events.on('kwibo_vut_onShowEasterEggHintNode', this.onShowEasterEggHintNode, this);
+    const others = {
+      kwibo_vut_showStudentLevel: this.showStudentLevel,
+      kwibo_vut_onShowGetEasterEggUI: this.onShowGetEasterEggUI,
+      kwibo_vut_onShowEasterEggHintNode: this.onShowEasterEggHintNode,
+    };
+    for (const [event, handler] of Object.entries(levels)) this.hear(bus, event, handler);
+    for (const [event, handler] of Object.entries(others)) this.hear(director.events, event, handler);
+  }
+
+  private hear(events: EventBus, event: string, handler: (...args: any[]) => void): void {
+    events.on(event, handler, this);
+    this.endings.push(() => events.off(event, handler, this));
+  }
+
+  override onDestroy(): void {
+    for (const forget of this.endings) forget();
   }
 
   override update(): void {
@@ -119,14 +135,8 @@ export class quimbel_game extends GameSuccess implements GameScene {
       [this.barBg4, mode === 4],
       [this.barBg5, mode === 5],
     );
-    this.gameName.text = themeTitles[mode] ?? this.edition;
+    this.gameName.text = themeTitles[mode] ?? editionTitle();
     this.skipKeyNeed = mode === 0 ? SKIP_PRICE.mainLine : SKIP_PRICE.themes;
-  }
-
-  private get edition(): string {
-    const { ZJTD, QQ_MINI, H5_360, H5_DAREN, NV_IPHONE } = Platform;
-    if (fw.pf === NV_IPHONE) return 'Lindrax';
-    return [ZJTD, QQ_MINI, H5_360, H5_DAREN].includes(fw.pf!) ? 'Moxarel' : 'Pertolo';
   }
 
   /** The window may change its shape at any time; the level goes on. */
@@ -145,7 +155,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
       for (const child of this.node.children) alignNode(child);
     };
     follow();
-    view.events.on('resize', follow, this);
+    this.hear(view.events, 'resize', follow);
   }
 
   private setUi(): void {
@@ -202,7 +212,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
       if (template) this.place(template, design);
       else {
         console.log('未找到关卡预制文件', error);
-        this.showTipsUI(NO_NETWORK);
+        noNetwork();
       }
     });
 

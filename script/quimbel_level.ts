@@ -1,5 +1,6 @@
 /** Level select: the main line in chapters, each with its levels, or all levels of a theme mode. A tap plays a level. */
 import {
+  type Align,
   buttonOf,
   director,
   effects,
@@ -8,6 +9,8 @@ import {
   type Node,
   node,
   nodes,
+  part,
+  ScrollView,
   settle,
   type TouchEvent,
   vec,
@@ -45,10 +48,16 @@ const LEVEL_PLACES: [number, number][] = [
   [375, -289],
   [613, -280],
 ];
+/** Level tiles lie like cards put down by hand; degrees. */
+const TILT = 1.8;
 /** Frames that are taller than this for their width are filled from side to side. */
 const TALL = 1.6;
-/** Distances from the upper and the lower edge on a phone with a notch, in units. */
-const NOTCH = { title: 180, points: 200 };
+/** Distances from the edges on a phone with a notch, in units. */
+const NOTCH: Record<string, Align> = {
+  title: { top: 180, left: 24, right: 24 },
+  titleBar: { top: 0 },
+  points: { bottom: 200 },
+};
 /** So many taps on the end of the line, with at most so many seconds between two, find an egg. */
 const EGG = { id: '4', taps: 5, seconds: 2 };
 /** Theme modes whose levels can be listed, from the top. */
@@ -59,12 +68,13 @@ const LOCKED = '该关卡未解锁';
 export class quimbel_level extends LevelPages {
   backBtn = node();
   bigTitle = node();
+  titleBar = node();
   /** Row of the page dots and the arrows. */
   pointRow = node();
   tulvModeRoot = node();
   /** Lists of the theme modes' levels; nothing leads there yet. */
   OtherModeRoot = node();
-  scrollViewOtherMode = node();
+  scrollViewOtherMode = part(ScrollView);
   otherModeSmallBtnPrefab = node();
   humanGroup = nodes(3);
   /** A chapter and a level; both are copied for every tile. */
@@ -92,14 +102,17 @@ export class quimbel_level extends LevelPages {
     director.events.on('kwibo_vut_onShowGetEasterEggUI', this.onShowGetEasterEggUI, this);
   }
 
+  /** Below a notch the title hangs like a sign. */
   private fitFrame(): void {
-    const parts = [
-      { part: this.bigTitle, usual: this.bigTitle.align, notch: { ...this.bigTitle.align, top: NOTCH.title } },
-      { part: this.pointRow, usual: this.pointRow.align, notch: { ...this.pointRow.align, bottom: NOTCH.points } },
-    ];
+    const places = new Map<Node, [usual: Align, notch: Align]>([
+      [this.bigTitle, [this.bigTitle.align!, NOTCH.title]],
+      [this.titleBar, [this.titleBar.align!, NOTCH.titleBar]],
+      [this.pointRow, [this.pointRow.align!, NOTCH.points]],
+    ]);
     const follow = () => {
       kwibo_vut_Common.fitScreen(TALL);
-      for (const { part, usual, notch } of parts) part.align = kwibo_vut_Common.isIphoneX() ? notch : usual;
+      for (const [part, [usual, notch]] of places)
+        part.align = { ...usual, ...(kwibo_vut_Common.isIphoneX() && notch) };
       settle(this.node);
     };
     follow();
@@ -199,7 +212,11 @@ export class quimbel_level extends LevelPages {
       tiles,
       places: LEVEL_PLACES,
       page: Math.floor((fw.cls.lvIndex.currentLevel - 1 - before) / LEVEL_PLACES.length),
-      tile: index => this.levelTile(before + index + 1),
+      tile: index => {
+        const tile = this.levelTile(before + index + 1);
+        tile.rotation = index % 2 ? TILT : -TILT;
+        return tile;
+      },
     });
   }
 
@@ -304,7 +321,7 @@ export class quimbel_level extends LevelPages {
   // ---- the theme modes side by side
 
   showOtherMode(): void {
-    const lists = this.scrollViewOtherMode.children[0].children;
+    const lists = this.scrollViewOtherMode.node.children[0].children;
     LISTED_MODES.forEach((mode, i) => {
       const cells = lists[i].child('content1')!;
       kwibo_vut_Common.mapOf(mode)!.forEach((design, index) => {
@@ -313,6 +330,8 @@ export class quimbel_level extends LevelPages {
         cells.add(button);
       });
     });
+    settle(this.OtherModeRoot);
+    this.scrollViewOtherMode.scrollToTop();
   }
 
   humanAnim(): void {

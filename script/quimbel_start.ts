@@ -2,11 +2,11 @@
 import {
   type Align,
   alignNode,
+  device,
   director,
   ease,
   forever,
   loop,
-  type Node,
   resources,
   scaleTo,
   type TouchEvent,
@@ -17,10 +17,11 @@ import {
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelPath } from '../subpackages/level/levels.ts';
-import { calm, pulse, wib_rek_AnimeLib, wobble } from './anime/wib_rek_AnimeLib.ts';
+import { pulse, wib_rek_AnimeLib, wobble } from './anime/wib_rek_AnimeLib.ts';
 import { isOn } from './game/GameScreen.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { HomeDebug } from './start/HomeDebug.ts';
+import { editionTitle } from './util/edition.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_bgmusic.mp3';
 /** Seconds until what "start" leads to is fetched, and between two looks at the key count. */
@@ -51,8 +52,9 @@ export class quimbel_start extends HomeDebug {
     this.nodeEventOn();
     this.checkShowFirstPlay();
     this.fitFrame();
+    this.logo.text = editionTitle();
     this.showSoundBtn();
-    kwibo_vut_Common.start_game_time = Date.now();
+    kwibo_vut_Common.start_game_time = device.now().getTime();
     kwibo_vut_Common.loadedStartScene = true;
     fw.cls.audio.play_music(MUSIC, true);
     this.updateKey();
@@ -180,7 +182,6 @@ export class quimbel_start extends HomeDebug {
     const beat = (seconds: number, size: number) => scaleTo(seconds, size, ease.sineInOut);
     this.startBtn.run(forever(beat(quick, 1.1), beat(slow, 0.9), beat(quick, 1), wait(0.6)));
     if (fw.lsd.keyCount.value < 1) pulse(this.addKeyBtnNode, 1.2, 0.2);
-    else calm(this.addKeyBtnNode);
     for (const button of [this.newGameBtn1, this.newGameBtn2]) wobble(button, 4);
   }
 
@@ -194,9 +195,10 @@ export class quimbel_start extends HomeDebug {
     loop.after(WELCOMED, () => {
       fw.lsd.firstTimeToPlay.value = false;
     });
-    const welcome: Node = this.m_firstPlayNode;
+    const welcome = this.m_firstPlayNode;
     if (!welcome.components.length) return;
-    for (const hidden of [this.startBtn, this.m_growthLineImgNode.node, this.m_pic_bqNode]) hidden.active = false;
+    this.startBtn.active = false;
+    this.m_growthLineImgNode.node.active = false;
     welcome.position = vec();
     welcome.active = true;
   }

@@ -121,6 +121,35 @@ describe('levels', () => {
     expect(bars.filter(b => b.active).map(b => b.name)).toEqual([bar]);
   });
 
+  test.each<[string, string[]]>([
+    ['ZJTD', ['restartBtn', 'getKeyBtn', 'balloon', 'shareVideoBtn', 'jinxiBtn']],
+    ['WECHAT_GAME', ['restartBtn', 'getKeyBtn', 'balloon', 'lookVideoBtn', 'jinxiBtn']],
+    ['QQ_MINI', ['restartBtn', 'getKeyBtn', 'balloon', 'lookVideoBtn', 'jinxiBtn']],
+    ['NV_IPHONE', ['restartBtn', 'getKeyBtn', 'balloon', 'lookVideoBtn', 'jinxiBtn']],
+    ['NV_ANDROID_OPPO', ['restartBtn', 'getKeyBtn', 'balloon', 'lookVideoBtn', 'jinxiBtn']],
+    ['H5_QTT', ['restartBtn', 'getKeyBtn', 'balloon', 'lookVideoBtn', 'qttCoinTitle']],
+    ['review', ['restartBtn', 'lookVideoBtn']],
+    ['review on NV_IPHONE', ['restartBtn', 'getKeyBtn', 'lookVideoBtn', 'jinxiBtn']],
+  ])('on every host a level leads to the next one, with the buttons of %s', async (host, expected) => {
+    const game = await playAt({
+      level: 3,
+      record: { unlockGrowthLineLv: { 3: 1 } },
+      before: () => {
+        fw.pf = Platform[host.replace(/^review( on )?/, '') as keyof typeof Platform];
+        shared.isAuditing = host.startsWith('review') ? 1 : 0;
+      },
+    });
+    const known = ['restartBtn', 'getKeyBtn', 'balloon', 'shareVideoBtn', 'lookVideoBtn', 'jinxiBtn', 'qttCoinTitle'];
+    const playing = known.filter(game.shows);
+    game.solve();
+    const shown = known.filter(name => playing.includes(name) || game.shows(name));
+    expect(shown).toEqual(expected);
+    game.step(1.1);
+    game.tap('nextBtnNode');
+    game.step(0.1);
+    expect(game.levels()).toEqual(['kwibo_vut_level4']);
+  });
+
   test('the bar makes room on tall phones, also when the window changes', async () => {
     const { scene } = await playAt();
     const top = () =>
@@ -159,6 +188,7 @@ describe('keys', () => {
     director.loadScene('quimbel_splash');
     game.step(0.1);
     expect([director.sceneName, fw.lsd.keyCount.value]).toEqual(['quimbel_splash', 3]);
+    expect(['game_tip7', 'onRestartBtn'].filter(event => bus.has(event))).toEqual([]);
     game.scene.addKeyEvent();
     expect(fw.lsd.keyCount.value).toBe(4);
   });

@@ -115,7 +115,11 @@ test.each<[Record<string, unknown>, number, number, boolean]>([
 });
 
 test('with "next" comes the key that was ticked, or once per run the chest', async () => {
-  const game = await playAt({ level: 21, record: { firstTimeToPlay: false }, config: { videoSelect: 1 } });
+  const game = await playAt({
+    level: 31,
+    record: { firstTimeToPlay: false },
+    config: { videoSelect: 1, isGrowthLine: 0 },
+  });
   if (!game.scene.hasTreasure) game.scene.treasurePanel.addComponent(class treasure extends Component {});
   const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
   game.solve();

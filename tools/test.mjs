@@ -8,7 +8,7 @@ const STEPS = [
   ['templates', `${bin('tsx')} tools/check/main.ts`],
   ['unit tests', `${bin('vitest')} run`],
   ['levels played', `${bin('tsx')} tools/play/main.ts`],
-  ['build', `${bin('vite')} build`],
+  ['build', `${bin('vite')} build --bypass-lock`],
   ['browser', `${bin('tsx')} test/browser/smoke.ts`, 'build'],
 ];
 

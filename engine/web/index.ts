@@ -3,6 +3,7 @@ import { isWebGLSupported, type Renderer, WebGLRenderer } from 'pixi.js';
 // Masks with soft edges are filters.
 import 'pixi.js/filters';
 import {
+  bus,
   device,
   director,
   guard,
@@ -73,7 +74,7 @@ export async function openWeb(content: Content): Promise<void> {
   // Read by the PixiJS devtools.
   Object.assign(globalThis, { __PIXI_APP__: { stage: stage.root, renderer, canvas: renderer.canvas } });
   if (import.meta.env.DEV || 'dev' in device.launchQuery)
-    Object.assign(globalThis, { game: { loop, touches, director, view, device, resources, instantiate, stage } });
+    Object.assign(globalThis, { game: { bus, loop, touches, director, view, device, resources, instantiate, stage } });
 }
 
 async function openRenderer(): Promise<Renderer> {

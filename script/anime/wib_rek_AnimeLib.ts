@@ -1,5 +1,5 @@
 /** Small endless motions that draw the eye to a button. Each takes the place of what the node was doing. */
-import { type Action, ease, forever, type Node, rotateTo, scaleTo, wait } from '../../engine/index.ts';
+import { type Action, ease, forever, type Node, rotateBy, rotateTo, scaleTo, wait } from '../../engine/index.ts';
 
 const play = (node: Node, ...steps: Action[]) => {
   calm(node);
@@ -25,6 +25,14 @@ const swings = (degrees: number, seconds: number, rest: number): Action[] => [
 ];
 
 export const wobble = (node: Node, rest = 7): void => play(node, ...swings(8, 0.05, rest));
+
+/** The light behind something that was won: rays that turn, and a glow that grows and then breathes. */
+export function shine(rays: Node, glow: Node): void {
+  play(rays, rotateBy(4, 360));
+  calm(glow);
+  glow.scale = 0;
+  glow.run(wait(0.3), scaleTo(0.4, 1), forever(scaleTo(1, 1.05), scaleTo(1, 1)));
+}
 
 export const wib_rek_AnimeLib = {
   commonScale_LoopAction: (node: Node, amount: number, seconds: number): void =>

@@ -5,5 +5,5 @@ import { SceneView } from '../../packages/debug-panel-rek/DebugPanel/debug_rek/v
 import { DebugToolsView } from './wib_rek_debugToolsView.ts';
 import { DebugUbdaView } from './wib_rek_debugUbdaView.ts';
 
-export const openDebugPanel = (picture: string): void =>
-  DebugPanel.open(picture, { 工具: DebugToolsView, 日志: LogView, 存档: DebugUbdaView, 场景: SceneView });
+export const openDebugPanel = (): void =>
+  DebugPanel.open('noto:lady-beetle', { 工具: DebugToolsView, 日志: LogView, 存档: DebugUbdaView, 场景: SceneView });

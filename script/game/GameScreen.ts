@@ -1,33 +1,12 @@
 /** What stands around a level: the nodes of the game scene, its click, its toast, and how panels open over it. */
-import {
-  Component,
-  componentClass,
-  effects,
-  label,
-  maybeNode,
-  type Node,
-  node,
-  part,
-  vec,
-} from '../../engine/index.ts';
+import { Component, effects, label, maybeNode, type Node, node, part } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from '../ui/base/kwibo_vut_figure.ts';
-import { openPanel } from '../ui/base/openPanel.ts';
+import { noNetwork } from '../ui/base/openPanel.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
+import { type Opening, ScenePanels } from '../ui/base/ScenePanels.ts';
 import { KeyFlight } from './KeyFlight.ts';
-
-export const NO_NETWORK = '网络已断开，请检测网络连接';
-
-/** What a panel is told, through the component that drives it. */
-export interface Opening {
-  /** Before it shows. */
-  before?: (panel: any) => void;
-  opened?: (panel: any) => void;
-  failed?: () => void;
-  /** It only hides when it is closed, and comes back the next time. */
-  stays?: boolean;
-}
 
 /** Whether the launch configuration switches that on. */
 export const isOn = (tag: string): boolean => kwibo_vut_Common.getConditionByTag(tag);
@@ -134,7 +113,7 @@ export class GameScreen extends Component {
   protected m_getKeyBtn!: Node;
   protected m_balloon!: Node;
   protected keyFlight!: KeyFlight;
-  private readonly staying = new Map<PanelName, Node>();
+  private readonly panels = new ScenePanels();
 
   /** The level is solved and what follows has not been decided yet. */
   protected get isSolved(): boolean {
@@ -184,29 +163,17 @@ export class GameScreen extends Component {
     this.successUINode.active = true;
   }
 
-  open(name: PanelName, holder: Node, { before, opened, failed, stays }: Opening = {}): void {
-    const driver = (panel: Node) => panel.get(componentClass(name.component)!);
-    const show = (panel: Node) => {
-      panel.position = vec();
-      panel.active = true;
-      opened?.(driver(panel));
-    };
-    const hidden = this.staying.get(name);
-    if (hidden) {
-      show(hidden);
-      return;
-    }
+  /** Until the panel has arrived, nothing else can be tapped. */
+  open(name: PanelName, holder: Node, { before, opened, failed = noNetwork }: Opening = {}): void {
     this.shield.active = true;
-    const arrived = (panel: Node) => {
+    const arrived = (panel: unknown) => {
       this.shield.active = false;
-      if (stays) this.staying.set(name, panel);
-      show(panel);
+      opened?.(panel);
     };
     const missing = () => {
       this.shield.active = false;
-      if (failed) failed();
-      else this.showTipsUI(NO_NETWORK);
+      failed();
     };
-    openPanel(name.path, holder, arrived, missing, panel => before?.(driver(panel)));
+    this.panels.open(name, holder, { before, opened: arrived, failed: missing });
   }
 }

@@ -7,8 +7,9 @@ import { levelMaps } from '../common/levelMaps.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
+import type { Opening } from '../ui/base/ScenePanels.ts';
 import { GameHelp } from './GameHelp.ts';
-import { isOn, type Opening } from './GameScreen.ts';
+import { isOn } from './GameScreen.ts';
 
 /** Theme modes in the order in which the main line announces them; from the fourth on they are locked until then. */
 const ANNOUNCED = [3, 2, 1, 4, 5, 6, 7];
@@ -62,6 +63,8 @@ export class GameSuccess extends GameHelp {
   }
 
   gameSuccess2(): void {
+    // A level may say twice that it has ended.
+    if (!this.isSolved) return;
     console.log('## 过关成功: ', this.level);
     this.finishRecord();
     this.stopAdvice();
@@ -73,9 +76,6 @@ export class GameSuccess extends GameHelp {
     panel = this.findEgg() || panel;
     const chest = !(panel && this.mode === 0) && this.mayOfferChest && this.checkShowTreasureOrVideoShare();
     console.log(panel, chest, this.successState);
-
-    // A level may say twice that it has ended.
-    if (this.successState !== 1) return;
     this.successState = 2;
     if (panel || chest) return;
     this.showInterstitial();
@@ -147,7 +147,6 @@ export class GameSuccess extends GameHelp {
   showRoomLevel(): void {
     const room = Math.max(kwibo_vut_Common.growthLineCommon.growthLineRoomLv.indexOf(this.level), 0);
     this.open(this.m_roomLevelShowNode, this.node, {
-      stays: true,
       opened: panel => panel.initData(room, true),
       failed: () => this.showSuccessUI(),
     });
@@ -170,7 +169,6 @@ export class GameSuccess extends GameHelp {
     const { growthLineCommon: growth } = kwibo_vut_Common;
     const student = this.mode === 0 ? growth.getStudentInfoByLevel(this.level) : holidayStudent;
     this.open(this.m_studentGetShowNode, this.node, {
-      stays: true,
       opened: panel => {
         if (!student) return;
         panel.m_closeShowGetAnimationFlag = false;
@@ -195,14 +193,13 @@ export class GameSuccess extends GameHelp {
 
   onShowGetEasterEggUI(id: string, onClose?: (() => void) | null): void {
     this.open(EGG_FOUND, this.classOnePanelRoot, {
-      stays: true,
       opened: egg => egg.initData(id, onClose),
       failed: () => onClose?.(),
     });
   }
 
   onShowEasterEggHintNode(hint: string): void {
-    this.open(EGG_HINT, this.classOnePanelRoot, { stays: true, opened: egg => egg.initData(hint), failed: () => {} });
+    this.open(EGG_HINT, this.classOnePanelRoot, { opened: egg => egg.initData(hint), failed: () => {} });
   }
 
   // ---- the chest, or a shared recording

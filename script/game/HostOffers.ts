@@ -113,7 +113,7 @@ export class HostOffers extends Component {
   private checkShowRedBag(): void {
     if (!fw.isRedbagPlayer || !fw.cls.redBag.checkLevelRedbag()) return;
     fw.cls.redBag.showType = cst.RedbagShowType.LEVEL;
-    this.openOnce(this.redBagPrefab, this.cashUiNode);
+    this.openBuilt(this.redBagPrefab, this.cashUiNode);
   }
 
   private checkGetQttCoin(): void {
@@ -135,14 +135,11 @@ export class HostOffers extends Component {
   private openOverFeedback(name: PanelName): void {
     this.game.playBtnSound();
     kwibo_vut_Common.feedbackBtn?.hide();
-    this.openOnce(name, this.cashUiNode);
+    this.openBuilt(name, this.cashUiNode);
   }
 
-  /** A panel that only hides when it is closed is there already the next time. */
-  protected openOnce(name: PanelName, holder: Node): void {
-    const [before] = holder.children;
-    if (before) before.active = true;
-    else if (isBuilt(name)) this.game.open(name, holder);
+  protected openBuilt(name: PanelName, holder: Node): void {
+    if (isBuilt(name)) this.game.open(name, holder);
   }
 
   // ---- gifts and complaints

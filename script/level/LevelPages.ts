@@ -57,21 +57,27 @@ export class LevelPages extends Component {
 
   // ---- building
 
-  private buildPage(page: number): void {
-    if (!this.list || this.built.has(page) || page !== this.within(page)) return;
-    this.built.add(page);
-    const { tiles, tile, places } = this.list;
-    const first = page * places.length;
-    places.slice(0, tiles - first).forEach(([x, y], slot) => {
-      const made = tile(first + slot);
-      made.position = vec(page * PAGE_WIDTH + x, y);
+  /** Builds what is missing on a page, or the first so many tiles of it; tells whether there were any. */
+  private build(page: number, most = Number.POSITIVE_INFINITY): boolean {
+    const { tiles, tile, places } = this.list!;
+    const missing = places
+      .map(([x, y], slot) => ({ index: page * places.length + slot, at: vec(page * PAGE_WIDTH + x, y) }))
+      .filter(({ index }) => index >= 0 && index < tiles && !this.built.has(index))
+      .slice(0, most);
+    for (const { index, at } of missing) {
+      this.built.add(index);
+      const made = tile(index);
+      made.position = at;
       this.content.add(made);
-    });
+    }
+    return missing.length > 0;
   }
 
-  private buildNeighbours(): void {
-    this.buildPage(this.currentPageIndex + 1);
-    this.buildPage(this.currentPageIndex - 1);
+  /** The neighbours of a page come one tile at a time, so that no frame is late. */
+  override update(_dt: number): void {
+    const page = this.currentPageIndex;
+    if (!this.list || this.build(page, 1) || this.build(page + 1, 1)) return;
+    this.build(page - 1, 1);
   }
 
   // ---- paging
@@ -92,7 +98,7 @@ export class LevelPages extends Component {
 
   scrollToPage(page: number, seconds = SETTLE): void {
     this.currentPageIndex = page;
-    this.buildPage(page);
+    if (!seconds) this.build(page);
     this.content.run(moveTo(seconds, vec(-PAGE_WIDTH * page, this.content.y), ease.sineOut));
     this.markPoint();
   }
@@ -112,7 +118,6 @@ export class LevelPages extends Component {
       this.startOffset = this.content.x - by.x;
       // A finger may catch a list that is still on its way to a page.
       this.content.stopAll();
-      this.buildNeighbours();
     };
     scrollView.onScrollEnded = () => this.scrollToTarget();
   }
@@ -126,9 +131,5 @@ export class LevelPages extends Component {
       this.currentPageIndex = this.within(Math.round(-x / PAGE_WIDTH));
       this.markPoint();
     } else this.scrollToPage(this.within(this.currentPageIndex - Math.sign(way)));
-  }
-
-  override update(_dt: number): void {
-    if (this.startOffset === undefined && !this.content.isMoving) this.buildNeighbours();
   }
 }

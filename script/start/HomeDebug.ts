@@ -22,8 +22,6 @@ Object.assign(globalThis, { jumpLevel });
 export class HomeDebug extends HomeButtons {
   debugNode = node();
   jumpLevelEditBox = part(EditBox);
-  /** Picture on the button that unfolds the debug panel. */
-  w4 = 'noto:lady-beetle';
 
   protected initDebugTest(): void {
     const area = new Node('testNode');
@@ -44,7 +42,7 @@ export class HomeDebug extends HomeButtons {
 
   private doTest(): void {
     this.initTest(true);
-    startDebug(true, true, this.w4);
+    startDebug(true);
   }
 
   /** For the rest of the run. */

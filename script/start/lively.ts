@@ -1,30 +1,24 @@
-/** Small motions that make the home scene a place: people who breathe and look about, clouds that drift. */
-import {
-  type Action,
-  Component,
-  device,
-  ease,
-  forever,
-  moveBy,
-  moveTo,
-  type Node,
-  place,
-  rotateTo,
-  scaleTo,
-  vec,
-  view,
-  wait,
-} from '../../engine/index.ts';
+/**
+ * Small motions that make the home scene a place: people who breathe and look about, clouds that drift.
+ * They are so slow that a few steps a second are enough, and the frames between cost nothing.
+ */
+import { Component, device, ease, loop, type Node, scaleTo, view } from '../../engine/index.ts';
 
-/** Seconds of one breath in, how much the chest grows, and how far the head goes up with it. */
-const BREATH = { seconds: 1.6, chest: 1.025, head: 3 };
-/** Seconds between two glances, how far the face turns to the side, and how many degrees the head leans. */
-const GLANCE = { least: 1, most: 5, face: 7, lean: 3 };
+/** Seconds. All steps fall into the same frames. */
+const STEP = 1 / 20;
+/** Seconds of a whole breath, how much the chest grows, and how far the head goes up with it. */
+const BREATH = { seconds: 3.2, chest: 0.025, head: 3 };
+/** One after another: to the right, ahead, to the left, ahead. */
+const SIDES = [1, 0, -1, 0];
+/** Seconds between two glances and of the turn itself, how far the face goes, and how many degrees the head leans. */
+const GLANCE = { least: 1.5, most: 4, turn: 0.3, face: 7, lean: 3 };
 
 const between = (least: number, most: number) => least + device.random() * (most - least);
 
 /** On a person, or on a node that shows one as soon as it has arrived. */
 export class kwibo_vut_lively extends Component {
+  private live = (_seconds: number): void => {};
+
   override onLoad(): void {
     this.enliven(this.node);
     this.node.on('child-added', person => {
@@ -33,25 +27,29 @@ export class kwibo_vut_lively extends Component {
       person.scale = 0;
       person.run(scaleTo(0.35, size, ease.backOut));
     });
+    this.schedule(() => this.live(loop.time), STEP);
   }
 
   private enliven(person: Node): void {
     const [body, head] = [person.child('body'), person.child('head')];
     const face = head?.child('face');
     if (!body || !head || !face) return;
-    const calmly = ease.sineInOut;
+    const rest = { head: head.y, face: face.x };
+    // Nobody moves in step with the others.
+    const breath = BREATH.seconds * between(0.85, 1.15);
+    const pause = between(GLANCE.least, GLANCE.most);
+    this.live = seconds => {
+      const air = (1 - Math.cos((2 * Math.PI * seconds) / breath)) / 2;
+      body.scaleY = 1 + air * BREATH.chest;
+      head.y = rest.head + air * BREATH.head;
 
-    // Nobody breathes in step with the others.
-    const pace = BREATH.seconds * between(0.85, 1.15);
-    body.run(forever(scaleTo(pace, 1, calmly, BREATH.chest), scaleTo(pace, 1, calmly)));
-    head.run(forever(moveBy(pace, vec(0, BREATH.head), calmly), moveBy(pace, vec(0, -BREATH.head), calmly)));
-
-    const rests = [0, 1, 2, 3].map(() => between(GLANCE.least, GLANCE.most));
-    const glances = (turn: (side: number) => Action) =>
-      forever(...[1, 0, -1, 0].flatMap((side, i) => [wait(rests[i]), turn(side)]));
-    const ahead = face.position;
-    head.run(glances(side => rotateTo(0.3, side * GLANCE.lean, calmly)));
-    face.run(glances(side => moveTo(0.3, ahead.plus(side * GLANCE.face), calmly)));
+      const glance = Math.floor(seconds / pause);
+      const turned = ease.smooth(Math.min(1, (seconds - glance * pause) / GLANCE.turn));
+      const [from, to] = [SIDES[(glance + 3) % 4], SIDES[glance % 4]];
+      const side = from + (to - from) * turned;
+      head.rotation = side * GLANCE.lean;
+      face.x = rest.face + side * GLANCE.face;
+    };
   }
 }
 
@@ -61,9 +59,10 @@ export class kwibo_vut_drift extends Component {
   speed = 12;
 
   override onLoad(): void {
-    const { node, speed } = this;
-    const edge = (view.width + node.width) / 2;
-    const cross = (way: number) => moveBy(way / speed, vec(way));
-    node.run(cross(edge - node.x), forever(place(vec(-edge, node.y)), cross(2 * edge)));
+    const { node } = this;
+    this.schedule(() => {
+      const edge = (view.width + node.width) / 2;
+      node.x = node.x > edge ? -edge : node.x + this.speed * STEP;
+    }, STEP);
   }
 }

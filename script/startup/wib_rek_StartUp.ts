@@ -13,6 +13,7 @@ import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { callNative } from '../util/host.ts';
 import { initCtrlers_after_startUp, platformCtrlers } from './wib_rek_StartUp_CtrlerIniter.ts';
 import { clearDailyLSD, initLocalStorageData } from './wib_rek_StartUp_DataIniter.ts';
+import { startDebug } from './wib_rek_StartUp_DebugIniter.ts';
 
 declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts' {
   interface Framework {
@@ -81,6 +82,7 @@ export class StartUpMgr {
     if (StartUpMgr.hasInit) return;
     StartUpMgr.hasInit = true;
     console.log('[StartUp][startOnce]');
+    startDebug(false);
     this.initConfig(asked);
   }
 

@@ -2,8 +2,8 @@
 import { device } from '../../engine/index.ts';
 import { logColletor } from '../../packages/debug-panel-rek/DebugPanel/debug_rek/tools/debug_rek_LogColletor.ts';
 
-/** Called at the start of every run as well, switched off: a phone has no console that would remember the lines. */
-export function startDebug(isOn: boolean, _flag: boolean, picture: string): void {
+/** Every run starts with it switched off; a phone, which has no console, remembers the lines all the same. */
+export function startDebug(isOn: boolean): void {
   if (isOn || device.isPhone) logColletor.start();
-  if (isOn) import('../debug/pages.ts').then(({ openDebugPanel }) => openDebugPanel(picture));
+  if (isOn) import('../debug/pages.ts').then(({ openDebugPanel }) => openDebugPanel());
 }

@@ -81,9 +81,13 @@ export class kwibo_vut_level940 extends ClickScene {
   }
 
   private propose(): void {
-    this.ring.run(
-      moveTo(0.2, this.goddess.position),
-      call(() => this.solve(wait(0.3))),
+    const { ring, goddess } = this;
+    ring.run(
+      moveTo(0.2, goddess.position),
+      call(() => {
+        goddess.find('face')!.pic = 'noto:smiling-face-with-heart-eyes';
+        this.solve(wait(0.3));
+      }),
     );
   }
 }

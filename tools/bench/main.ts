@@ -6,7 +6,6 @@ import { phone, startGame } from '../look/browser.ts';
 
 /** Kilobytes as a host that compresses sends them, milliseconds, and a share. */
 const LIMITS = { home: 600, level: 60, next: 100, waiting: 0.5, moving: 2, growth: 0.05 };
-const LEVELS = 'dist/resources/kwibo_vut/prefab/level';
 const MEASURE_SECONDS = 4;
 
 const results: boolean[] = [];
@@ -71,53 +70,69 @@ const inPage = `
   game.loop.step = dt => { bench.frames++; step(dt); };
   const draw = game.stage.draw.bind(game.stage);
   game.stage.draw = dt => { draw(dt); bench.drawn?.(); };
-  bench.show = level => new Promise((done, fail) => {
-    const path = 'kwibo_vut/prefab/level/kwibo_vut_level' + level;
-    const asked = performance.now();
-    game.resources.load(path, (error, template) => {
-      if (error) return fail(error);
-      bench.level?.destroy();
-      bench.level = game.instantiate(template, path);
-      bench.level.position = game.director.world.ownBox.center;
-      game.director.world.add(bench.level);
-      bench.drawn = () => {
-        bench.drawn = undefined;
-        done(performance.now() - asked);
-      };
-    });
+  bench.find = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree);
+  bench.tap = name => bench.find(name).components.find(c => c.click).click();
+  bench.level = () => bench.find('levelNode')?.children[0];
+  /** Answers when another level than the present one has been drawn, with the milliseconds that it took. */
+  bench.next = start => new Promise(done => {
+    const [old, asked] = [bench.level(), performance.now()];
+    bench.drawn = () => {
+      const level = bench.level();
+      if (!level || level === old) return;
+      bench.drawn = undefined;
+      done(performance.now() - asked);
+    };
+    start();
+  });
+  /** Opens the game on any level, without the half second that the jump waits. */
+  bench.jump = level => bench.next(() => {
+    toJump(level);
+    for (let i = 0; i < 6; i++) step(0.1);
   });
 `;
 
-const levels = readdirSync(LEVELS)
-  .map(file => Number(/(\d+)\.json$/.exec(file)?.[1]))
-  .sort((a, b) => a - b);
+const count = readdirSync('dist/resources/kwibo_vut/prefab/level').length;
 const game = await startGame('build');
 try {
   const { page } = await game.open(undefined, phone(390, 844));
   const arrived = meter(page);
   await page.goto(`${game.address}?dev`);
-  await page.waitForFunction(`window.game?.director.scene && game.director.sceneName !== 'quimbel_splash'`);
+  await page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
   await page.waitForLoadState('networkidle');
-  tell('first screen over the wire', await arrived(), LIMITS.home, 'KB');
+  tell('home scene over the wire', await arrived(), LIMITS.home, 'KB');
 
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   await page.evaluate(inPage);
+  await page.evaluate(`bench.next(() => bench.tap('startBtn'))`);
+  await page.waitForLoadState('networkidle');
+  await arrived();
   const extra: number[] = [];
-  for (const level of levels.slice(0, 30)) {
-    await page.evaluate(`bench.show(${level})`);
+  for (let level = 2; level <= Math.min(30, count); level++) {
+    await page.evaluate(`bench.jump(${level})`);
     extra.push(await arrived());
   }
-  tell('most for one of the first levels', Math.max(...extra), LIMITS.level, 'KB');
-  tell('next level after its preload', await page.evaluate(`bench.show(${levels[0]})`), LIMITS.next, 'ms');
+  tell('most that one more level brings', Math.max(...extra), LIMITS.level, 'KB');
 
+  await page.evaluate('bench.jump(1)');
+  // By then the next level has been fetched, and the buttons that help have begun to pulse.
+  await page.waitForTimeout(6000);
   tell('script while a level waits', await scriptPerFrame(page, session), LIMITS.waiting, 'ms a frame');
+  await page.evaluate(`game.bus.emit('game_success1'); game.bus.emit('game_success2')`);
+  await page.waitForFunction(`!!bench.find('nextBtnNode')`);
+  tell(
+    'next level after its preload',
+    await page.evaluate(`bench.next(() => bench.tap('nextBtnNode'))`),
+    LIMITS.next,
+    'ms',
+  );
+
   await page.evaluate(`{
     let time = 0;
     const step = game.loop.step;
     game.loop.step = dt => {
       time += dt;
-      bench.level.children.forEach((piece, i) => { piece.x += Math.sin(time * 4 + i) * 3; piece.rotation += dt * 20; });
+      bench.level()?.children.forEach((piece, i) => { piece.x += Math.sin(time * 4 + i) * 3; piece.rotation += dt * 20; });
       step(dt);
     };
   }`);
@@ -125,15 +140,10 @@ try {
 
   const sizes: number[] = [];
   for (let round = 0; round < 2; round++) {
-    for (const level of levels) await page.evaluate(`bench.show(${level})`);
+    for (let level = 1; level <= count; level++) await page.evaluate(`bench.jump(${level})`);
     sizes.push(await heap(session));
   }
-  tell(
-    'growth of the heap from the first to the second time through all levels',
-    sizes[1] / sizes[0] - 1,
-    LIMITS.growth,
-    '%',
-  );
+  tell('growth of the heap after all levels have come a second time', sizes[1] / sizes[0] - 1, LIMITS.growth, '%');
 } finally {
   await game.close();
 }

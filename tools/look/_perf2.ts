@@ -1,4 +1,5 @@
 import { phone, startGame } from './browser.ts';
+
 const game = await startGame('sources');
 try {
   const { page, faults } = await game.open('tools/look/index.html', phone(390, 844, 2));
@@ -31,4 +32,6 @@ try {
     ].join('\\n');
   })()`);
   console.log(out, faults);
-} finally { await game.close(); }
+} finally {
+  await game.close();
+}

@@ -3,6 +3,9 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 import { createServer, preview } from 'vite';
 import { findChromium } from '../chromium.mjs';
 
+/** Steps of the game that it tells on the console's error channel, though nothing is wrong. */
+const PLAIN = /^(\[SdkMgr\]|\[showAddToMyGameGuide\]|监听关卡内打叉)/;
+
 export interface Game {
   browser: Browser;
   address: string;
@@ -14,13 +17,19 @@ export interface Game {
 /** Serves the sources, or what `npm run build` has made, on a free port, beside a browser to open it in. */
 export async function startGame(from: 'sources' | 'build'): Promise<Game> {
   const quiet = { logLevel: 'error', clearScreen: false } as const;
-  const server = from === 'sources' ? await createServer({ ...quiet, server: { port: 0, hmr: false, watch: null } }) : undefined;
+  const server =
+    from === 'sources' ? await createServer({ ...quiet, server: { port: 0, hmr: false, watch: null } }) : undefined;
   await server?.listen();
   const built = server ? undefined : await preview({ ...quiet, preview: { port: 0 } });
   const address = (server ?? built)!.resolvedUrls!.local[0];
   const browser = await chromium.launch({
     executablePath: findChromium(),
-    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--autoplay-policy=user-gesture-required'],
+    args: [
+      '--no-sandbox',
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      '--autoplay-policy=user-gesture-required',
+    ],
   });
   return {
     browser,
@@ -30,7 +39,7 @@ export async function startGame(from: 'sources' | 'build'): Promise<Game> {
       const page = await context.newPage();
       const faults: string[] = [];
       page.on('pageerror', error => faults.push(String(error)));
-      page.on('console', line => line.type() === 'error' && faults.push(line.text()));
+      page.on('console', line => line.type() === 'error' && !PLAIN.test(line.text()) && faults.push(line.text()));
       if (path !== undefined) await page.goto(address + path);
       return { page, faults };
     },

@@ -84,9 +84,8 @@ function rowsOf(things: Shot[][], height: number): Shot[][] {
 }
 
 async function lay(page: Page, rows: Shot[][], height: number, file: string): Promise<void> {
-  const figure =
-    ({ title, image }: Shot) =>
-      `<figure><img src="data:image/png;base64,${image}"><figcaption>${title}</figcaption></figure>`;
+  const figure = ({ title, image }: Shot) =>
+    `<figure><img src="data:image/png;base64,${image}"><figcaption>${title}</figcaption></figure>`;
   await page.setContent(`<style>
     body { margin: 0; display: inline-block; background: #444; color: #fff; font: 14px sans-serif }
     section { display: flex; gap: ${SHEET.gap}px; padding: ${SHEET.gap}px }

@@ -13,15 +13,13 @@ import {
 import { openWeb } from '../../engine/web/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { SdkMgr } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { platformCtrlers } from '../../script/startup/wib_rek_StartUp_CtrlerIniter.ts';
 import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { Player } from '../play/player.ts';
 
-const FOLDERS: Record<string, string> = {
-  level: 'kwibo_vut/prefab/level/kwibo_vut_level',
-  panel: 'kwibo_vut/prefab/ui/',
-  template: '',
-};
+const LEVEL = 'kwibo_vut/prefab/level/kwibo_vut_level';
+const PANEL = 'kwibo_vut/prefab/ui/';
 
 /** Stands where the game has its bar and its buttons, so that a level shows what it would hide. */
 const around = (level: string): NodeSpec => ({
@@ -48,54 +46,73 @@ const around = (level: string): NodeSpec => ({
 
 /** Frames that are taller than this for their width are filled from side to side. */
 const TALL = 1.8778;
-/** Seconds after which the game has set itself up. */
-const START_UP = 1.5;
+
+const scene = (name: string) =>
+  new Promise<Node>((done, fail) => director.loadScene(name, error => (error ? fail(error) : done(director.scene!))));
+
+async function show(kind: string, name: string): Promise<Node> {
+  if (kind === 'template') return put(name);
+  try {
+    await startUp();
+  } catch (error) {
+    // Someone is at work on the game around the levels: the level is shown without it.
+    if (kind !== 'level') throw error;
+    fw.sdk = new SdkMgr(platformCtrlers());
+    fw.lsd = initLocalStorageData();
+    view.fitTo(view.ratio > TALL ? 'width' : 'height');
+    await put('', { use: 'paper' });
+    await put('', around(name));
+    return put(LEVEL + name);
+  }
+  if (kind === 'scene') return scene(name);
+  if (kind === 'panel') return put(PANEL + name, undefined, await scene('quimbel_start'));
+  jumpTo(Number(name));
+  const places = (await scene('quimbel_game')).find('levelNode')!;
+  while (!places.children.length) await new Promise(requestAnimationFrame);
+  return places.children[0];
+}
+
+/** Lets the launch scene set up the game, without going where it leads. */
+async function startUp(): Promise<void> {
+  const { boot } = await import('../../script/boot.ts');
+  boot();
+  while (!fw.cls?.lvIndex) await new Promise(requestAnimationFrame);
+}
+
+/** Makes the level the next one to be played, in whichever mode it stands. */
+function jumpTo(design: number): void {
+  for (let mode = 0; mode < 8; mode++) {
+    const order = kwibo_vut_Common.mapOf(mode)?.indexOf(design) ?? -1;
+    if (order < 0) continue;
+    fw.cls.lvIndex.currentGameIndex = mode;
+    fw.cls.lvIndex.jumpToLv(order + 1);
+    return;
+  }
+  throw new Error(`there is no level ${design}`);
+}
+
+async function put(path: string, template?: Template, parent = director.world): Promise<Node> {
+  const found = template ?? (await load(path));
+  const node = instantiate(found, path);
+  if (!node.width) node.setSize(director.world.width, director.world.height);
+  if (parent === director.world) node.position = parent.ownBox.center;
+  return parent.add(node);
+}
 
 const load = (path: string) =>
   new Promise<Template>((done, fail) =>
     resources.load<Template>(path, (error, template) => (template ? done(template) : fail(error))),
   );
 
-function put(template: Template, path = ''): Node {
-  const node = instantiate(template, path);
-  if (!node.width) node.setSize(director.world.width, director.world.height);
-  node.position = director.world.ownBox.center;
-  return director.world.add(node);
-}
-
-/** Levels and templates stand alone; scenes and panels need the game around them. */
-async function show(kind: string, name: string): Promise<Node> {
-  if (kind === 'scene' || kind === 'panel') {
-    const { boot } = await import('../../script/boot.ts');
-    boot();
-    await new Promise(done => setTimeout(done, START_UP * 1000));
-  }
-  if (kind === 'scene') {
-    await new Promise<void>((done, fail) => director.loadScene(name, error => (error ? fail(error) : done())));
-    return director.scene!;
-  }
-  if (kind === 'level') {
-    fw.sdk = new SdkMgr(platformCtrlers());
-    fw.lsd = initLocalStorageData();
-  }
-  const path = FOLDERS[kind] + name;
-  const template = await load(path);
-  if (kind !== 'panel') {
-    view.fitTo(view.ratio > TALL ? 'width' : 'height');
-    put({ use: 'paper' });
-  }
-  if (kind === 'level') put(around(name));
-  return put(template, path);
-}
-
 /** Plays gestures such as "tap apple3; wait 0.6" and stops the game there. */
-function act(root: Node, gestures: string): void {
-  const player = new Player(root);
+function act(gestures: string): void {
   for (const line of gestures.split(';')) if (line.trim()) player.do(line);
   loop.paused = true;
 }
 
 await openWeb(content);
 const [kind, name] = (new URLSearchParams(location.search).get('show') ?? '').split(':');
-const root = kind ? await show(kind, name) : director.world;
-Object.assign(globalThis, { look: { act: (gestures: string) => act(root, gestures) } });
+// There before the level, which asks for poses of the phone as it loads.
+const player = new Player(director.world);
+if (kind) player.root = await show(kind, name);
+Object.assign(globalThis, { look: { act } });

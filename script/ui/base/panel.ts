@@ -1,5 +1,5 @@
 /** What all panels share: how they come up, when they can be closed, and that they advertise while they are open. */
-import { Component, ease, fadeIn, type Node, scaleTo } from '../../../engine/index.ts';
+import { Component, ease, effects, fadeIn, type Node, scaleTo } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 
@@ -19,21 +19,40 @@ export const ad = {
       return () => fw.sdk.hideFeedAd();
     };
   },
-  /** Inside a node of the panel. */
-  native: (type: string, holder: () => Node): Ad => {
+  /** Inside a node of the panel. Some hosts take it away by themselves. */
+  native: (type: string, holder: () => Node, hides = () => true): Ad => {
     return () => {
       fw.sdk.showNativeAd(type, holder());
-      return () => fw.sdk.hideNativeAd();
+      return () => void (hides() && fw.sdk.hideNativeAd());
     };
   },
+  /** A grid of pictures, on the one host that has them. */
+  block: (type: string): Ad => {
+    return () => {
+      if (!fw.isQQ) return () => {};
+      fw.sdk.showBlockAd(type, kwibo_vut_Common.sceneMgr.bannerNode);
+      return () => fw.sdk.hideBlockAd();
+    };
+  },
+  both:
+    (...ads: Ad[]): Ad =>
+    () => {
+      const hide = ads.map(show => show());
+      return () => hide.forEach(each => void each());
+    },
   carousel: (): Ad => () => {
     fw.sdk.showCarouselBannerAd();
     return () => fw.sdk.hideCarouselBannerAd();
   },
 };
 
-/** A panel whose card is named "card" and whose close button is "closeBtn", with or without the binder's mark. */
+/** Names of the close button, by the ways in which panels bind their nodes. */
+const CLOSE_BUTTONS = ['$closeBtn', 'closeBtn', 'm_btnClose'];
+
+/** A panel whose card is named "card" and whose close button has one of the names above. */
 export class GamePanel extends Component {
+  /** Clip of the panel's buttons; without one they sound like all others. */
+  protected btnAudio?: string;
   /** What advertises on which platform while the panel is open; nothing unless a panel says so. */
   protected ads: { native?: Ad; qtt?: Ad; oppo?: Ad; other?: Ad } = {};
   private hideAd?: () => void;
@@ -42,8 +61,7 @@ export class GamePanel extends Component {
     const card = this.node.find('card');
     if (card) card.scale = 0.8;
     card?.run(scaleTo(0.25, 1, ease.backOut));
-    if (this.closeBtn) this.closeBtn.active = false;
-    this.scheduleOnce(this.showCloseBtn, kwibo_vut_Common.closeBtnDelayShowTime);
+    this.offerClose();
     this.hideAd = this.ads[fw.isNative ? 'native' : fw.isQTT ? 'qtt' : fw.isOPPO ? 'oppo' : 'other']?.();
   }
 
@@ -52,8 +70,19 @@ export class GamePanel extends Component {
     this.hideAd = undefined;
   }
 
+  /** The way out shows a little later than the panel. */
+  protected offerClose(): void {
+    if (this.closeBtn) this.closeBtn.active = false;
+    this.scheduleOnce(this.showCloseBtn, this.closeAfter);
+  }
+
+  /** Seconds. */
+  protected get closeAfter(): number {
+    return kwibo_vut_Common.closeBtnDelayShowTime;
+  }
+
   private get closeBtn(): Node | undefined {
-    return this.node.find('$closeBtn') ?? this.node.find('closeBtn');
+    return CLOSE_BUTTONS.map(name => this.node.find(name)).find(Boolean);
   }
 
   private readonly showCloseBtn = (): void => {
@@ -65,7 +94,12 @@ export class GamePanel extends Component {
   };
 
   protected playBtnSound(): void {
-    kwibo_vut_Common.sceneMgr.playBtnSound();
+    if (this.btnAudio) this.play(this.btnAudio);
+    else kwibo_vut_Common.sceneMgr.playBtnSound();
+  }
+
+  protected play(clip: string): void {
+    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
   }
 
   protected close(): void {

@@ -13,7 +13,7 @@ import {
   type Vec,
 } from '../../../engine/index.ts';
 import { stamp, wrongMark } from '../kit/marks.ts';
-import { touch } from '../kit/places.ts';
+import { isNear, touch } from '../kit/places.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { anywhere, type Way } from '../kit/ways.ts';
 import { Level } from './Level.ts';
@@ -26,7 +26,7 @@ export interface Answer {
 }
 
 export interface Drag {
-  /** Where the finger can take the piece; left out, anywhere. */
+  /** Where the finger can take the piece; left out, where it can take all others. */
   way?: Way;
   /** The piece has been picked up. */
   taken?: () => void;
@@ -44,6 +44,8 @@ export class ClickEvent extends Level {
   crossesTaps = false;
   /** A touch that the system takes away counts as letting go; otherwise the piece stays where it is. */
   judgesCancel = true;
+  /** How near a piece must be dropped to where it belongs, middle to middle; with 0 the two must touch. */
+  reach = 0;
   /** Seconds in which a misplaced piece is back in its place, and after which it gets its cross. */
   back = 0;
   crossAfter = 0.1;
@@ -51,6 +53,8 @@ export class ClickEvent extends Level {
   oneHand = false;
   /** Pieces that are wrong wherever they are put. */
   decoys = maybeNodes();
+  /** Where the finger can take the pieces, unless one has a way of its own. */
+  way: Way = anywhere;
   /** Offers the answer for a film, where there is one; otherwise it is as wrong as the things around it. */
   videoItem = maybeNode();
   /** Something happens that the player has to wait for. */
@@ -95,12 +99,12 @@ export class ClickEvent extends Level {
     );
   }
 
-  protected refuse({ target = this.node, location }: Answer): void {
+  protected refuse({ target = this.node, location }: Answer, crossOn = this.crossOn): void {
     const { node } = this;
     const cross =
-      this.crossOn === 'finger' && location
+      crossOn === 'finger' && location
         ? stamp(this.wrongNode, node, node.pointFromWorld(location))
-        : this.crossOn === 'thing'
+        : crossOn === 'thing'
           ? stamp(this.wrongNode, target)
           : stamp(this.wrongNode, node, node.placeOf(target));
     this.showWrong(cross, () => cross.destroy());
@@ -108,6 +112,11 @@ export class ClickEvent extends Level {
 
   /** A click, also as a step of a story: `call(this.click)`. */
   protected readonly click = (): void => this.play(this.btnAudio);
+
+  /** Any other clip as a step of a story. */
+  protected sound(clip: string): Action {
+    return call(() => this.play(clip));
+  }
 
   protected offerVideo(): void {
     askForVideo();
@@ -118,7 +127,7 @@ export class ClickEvent extends Level {
   protected draggable(
     piece: Node,
     dropped: (tapped: boolean, event: TouchEvent) => void = () => this.miss(piece),
-    { way = anywhere, taken, moved }: Drag = {},
+    { way = this.way, taken, moved }: Drag = {},
   ): void {
     let gone = 0;
     this.homes.set(piece, piece.position);
@@ -149,6 +158,27 @@ export class ClickEvent extends Level {
     };
     piece.on('touch-end', letGo);
     piece.on('touch-cancel', event => this.judgesCancel && letGo(event));
+  }
+
+  /** The piece belongs on the target: dropped there it is accepted, and `then` takes over. */
+  protected belongs(piece: Node, target: Node, then: () => void, how?: Drag): void {
+    const judge = (tapped: boolean) => {
+      if (this.isOn(piece, target)) {
+        this.keep(piece);
+        then();
+      } else if (tapped) this.tapped(piece);
+      else this.miss(piece);
+    };
+    this.draggable(piece, judge, how);
+  }
+
+  protected isOn(piece: Node, target: Node): boolean {
+    return this.reach ? isNear(piece, target, this.reach) : touch(piece, target);
+  }
+
+  /** What a tap does to a piece that belongs somewhere. */
+  protected tapped(piece: Node): void {
+    if (!this.crossesTaps) this.miss(piece);
   }
 
   /** An accepted piece leaves play at once: no finger moves it any more. */
@@ -188,13 +218,8 @@ export class HolidayScene extends ClickScene {
   override quakes = false;
   override oneHand = true;
 
-  /** The piece belongs on the target, where `then` takes over. A mere tap puts it back without a cross. */
-  protected belongsOn(piece: Node, target: Node, then: () => void): void {
-    const judge = (tapped: boolean) => {
-      if (touch(piece, target)) then();
-      else if (tapped) this.sendHome(piece);
-      else this.miss(piece);
-    };
-    this.draggable(piece, judge, { taken: this.click });
+  /** A piece that was only tapped goes back without a cross. */
+  protected override tapped(piece: Node): void {
+    this.sendHome(piece);
   }
 }

@@ -11,6 +11,7 @@ import {
   repeat,
   rotateBy,
   scaleTo,
+  sequence,
   together,
   vec,
 } from '../../../engine/index.ts';
@@ -19,12 +20,29 @@ import {
 export const hops = (times: number, height: number, seconds: number, each = () => {}): Action =>
   repeat(times, call(each), moveBy(seconds, vec(0, height)), moveBy(seconds, vec(0, -height)));
 
-/** One thing gives way to another. */
-export const swap = (before: Node, after: Node): Action =>
+/** Sways to one side and back. */
+export const sways = (times: number, way: number, seconds: number): Action =>
+  repeat(times, moveBy(seconds, vec(way, 0)), moveBy(seconds, vec(-way, 0)));
+
+/** Swells and settles. */
+export const pulses = (times: number, seconds: number, size = 1.2): Action =>
+  repeat(times, scaleTo(seconds, size), scaleTo(seconds, 1));
+
+/** Steps of another thing, as part of a story that goes on when they are over. */
+export const on =
+  (thing: Node, ...steps: Action[]): Action =>
+  (_, run) =>
+    sequence(...steps)(thing, run);
+
+/** Things give way to others. */
+export const swap = (before: Node | Node[], after: Node | Node[]): Action =>
   call(() => {
-    before.active = false;
-    after.active = true;
+    for (const thing of [before].flat()) thing.active = false;
+    for (const thing of [after].flat()) thing.active = true;
   });
+
+/** Things come out. */
+export const reveal = (...things: Node[]): Action => swap([], things);
 
 /** How far sparks fly, in units, and for how long, in seconds. */
 const SPARKS = { count: 14, near: 130, far: 330, seconds: 0.9 };

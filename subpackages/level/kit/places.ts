@@ -18,6 +18,9 @@ const boxOf = (thing: Node): Box =>
 /** Whether two things touch, be it only at their edges. */
 export const touch = (thing: Node, other: Node): boolean => boxOf(thing).meets(boxOf(other));
 
+/** Whether two things touch, without what they carry. */
+export const meet = (thing: Node, other: Node): boolean => thing.worldBox().meets(other.worldBox());
+
 /** Whether a point lies inside a shape, told by its corners. */
 export const isInside = (shape: Vec[], { x, y }: Vec): boolean =>
   shape.filter((a, i) => {

@@ -28,3 +28,11 @@ export const fencedArea =
   (bottom = -400, top = 450): Way =>
   (to, from) =>
     isOnScreen(to) && between(to.y, bottom, top) ? to : from;
+
+/** Once past a border the piece is put back there, a little inside top and bottom, and that step is lost. */
+export const bounded: Way = (to, { x, y }) => {
+  const edge = view.width / 2;
+  if (y < -410) return vec(x, -400);
+  if (y > 350) return vec(x, 340);
+  return Math.abs(x) > edge ? vec(Math.sign(x) * edge, y) : to;
+};

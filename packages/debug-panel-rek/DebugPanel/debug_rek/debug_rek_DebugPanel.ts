@@ -5,7 +5,7 @@ import UITools from './tools/debug_rek_UITools.ts';
 export type Pages = Record<string, ComponentClass>;
 
 const MARGIN = 16;
-const TABS = 84;
+const TABS = 96;
 
 export class DebugPanel extends Component {
   private static one?: DebugPanel;
@@ -38,7 +38,7 @@ export class DebugPanel extends Component {
           align: { top: TABS, centerX: 0 },
           arrange: { kind: 'row', gap: 10, live: true },
         },
-        { name: 'corner', pic: 'noto:left-right-arrow', angle: 45, size: 48, align: { bottom: 6, right: 6 } },
+        { name: 'corner', pic: 'noto:down-right-arrow', size: 48, align: { bottom: 6, right: 6 } },
       ],
     });
     const tabs = window.child('tabs')!;
@@ -52,7 +52,7 @@ export class DebugPanel extends Component {
       window.add(page);
       UITools.addTextBtn(tabs, `tab${title}`, title, 158, 66).onTap(() => this.turnTo(page));
     }
-    const bug = instantiate({ name: 'bug', pic: picture, size: 88, at: [-310, 0] });
+    const bug = instantiate({ name: 'bug', pic: picture, size: 88, at: [-310, -560] });
     UITools.addDragTap(bug, () => this.unfold(true));
     UITools.addDrag(window.child('grip')!, { moves: window });
     UITools.addSizeDrag(window.child('corner')!, { moves: window });

@@ -16,7 +16,9 @@ export class DebugView extends Component {
     const width = (this.node.width - 12 * (columns - 1)) / columns;
     const rows = Math.ceil(Object.keys(captions).length / columns);
     const size = [this.node.width, rows * (BUTTON.height + 16)] as [number, number];
-    const grid = this.node.add(instantiate({ size, align: { top: 0 }, arrange: { kind: 'grid', columns, gap: 12 } }));
+    const grid = this.node.add(
+      instantiate({ size, align: { top: 0 }, arrange: { kind: 'grid', columns, gap: 12, live: true } }),
+    );
     for (const [name, caption] of Object.entries(captions)) {
       const button = UITools.createTextBtn(name, caption, width, BUTTON.height, BUTTON.font);
       grid.add(button.onTap(() => this.tap(name, button.node)).node);

@@ -21,12 +21,13 @@ export class LogView extends DebugView {
 
   on_refresh_tap(): void {
     this.clearLogs();
-    this.showLogs(this.entries);
+    this.showLogss(this.lists);
     this.on_roll2Btm_tap();
   }
 
-  protected get entries(): LogEntry[] {
-    return logColletor.entries;
+  /** What the page tells, list after list. */
+  protected get lists(): LogEntry[][] {
+    return [logColletor.entries];
   }
 
   on_roll2Top_tap(): void {
@@ -40,10 +41,6 @@ export class LogView extends DebugView {
 
   clearLogs(): void {
     this.logsRoot.destroyChildren();
-  }
-
-  showLog(entry: LogEntry): void {
-    this.showLogs([entry]);
   }
 
   showLogs(list: LogEntry[]): void {

@@ -1,0 +1,35 @@
+/** Breaks a text into few, even lines: where one would draw breath if that can be, and never inside a word. */
+import { textWidth } from '../../../engine/index.ts';
+
+const PAUSE = /[，。！？；：…]$/;
+/** Never opens a line, never ends one. */
+const CLOSING = /^[，。！？；：、…”）》]/;
+const OPENING = /[“（《]$/;
+/** What a line costs, a break without a pause, and a line with nothing in it. */
+const COST = { line: 1, noPause: 0.4, empty: 1 };
+
+/** Older browsers do not know words. */
+const wordsOf = (text: string): string[] =>
+  Intl.Segmenter
+    ? Array.from(new Intl.Segmenter('zh', { granularity: 'word' }).segment(text), word => word.segment)
+    : [...text];
+
+/** The width is counted in font sizes. */
+export function inLines(text: string, width: number): string {
+  const words = wordsOf(text);
+  /** How the words up to each place are laid out best. */
+  const best = [{ cost: 0, lines: [] as string[] }];
+  for (let end = 1; end <= words.length; end++) {
+    best[end] = { cost: Number.POSITIVE_INFINITY, lines: [] };
+    for (let start = end - 1; start >= 0; start--) {
+      const line = words.slice(start, end).join('');
+      const filled = textWidth(line) / width;
+      if (filled > 1 && start < end - 1) break;
+      if ((start && CLOSING.test(words[start])) || OPENING.test(line)) continue;
+      const noPause = end < words.length && !PAUSE.test(line) ? COST.noPause : 0;
+      const cost = best[start].cost + COST.line + noPause + COST.empty * (1 - filled) ** 2;
+      if (cost < best[end].cost) best[end] = { cost, lines: [...best[start].lines, line] };
+    }
+  }
+  return best[words.length].lines.join('\n');
+}

@@ -1,0 +1,27 @@
+/** A large card of a guest who came out of an easter egg. */
+import { node } from '../../../engine/index.ts';
+import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
+import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { StudentCard } from '../base/StudentCard.ts';
+
+export class easterEggItemShowNode extends StudentCard {
+  m_btnOK = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    pulse(this.m_btnOK, 1.2, 0.5);
+  }
+
+  /** State 1: the guest is there. */
+  initData(studentId: number, state: number): void {
+    console.log(studentId);
+    const student = kwibo_vut_Common.growthLineCommon.getStudentInfoByStudentId(studentId);
+    if (student) this.present(student);
+    this.m_btnOK.active = state === 1;
+  }
+
+  btnClick_close(): void {
+    this.playBtnSound();
+    this.node.active = false;
+  }
+}

@@ -1,0 +1,84 @@
+/**
+ * A riddle in steps: the wand turns the frog into a prince, and the prince wakes the sleeper. A step waits for a piece to
+ * be dropped where it belongs, or for something else that the level reports. What is dropped elsewhere goes back silently.
+ */
+import { type Action, Button, type Node } from '../../../engine/index.ts';
+import { meet } from '../kit/places.ts';
+import { askForVideo, offersVideo } from '../kit/video.ts';
+import { type Answer, ClickEvent } from './ClickEvent.ts';
+
+export interface Step {
+  /** What the player sees when the step is taken. */
+  story: Action[];
+  /** The piece that is expected, and where. */
+  piece?: Node;
+  target?: Node;
+}
+
+/** A step that the level takes by itself, after a tap, a gesture or a shake. */
+export const act = (...story: Action[]): Step => ({ story });
+
+/** A step that is taken by dropping a piece where it belongs. */
+export const drop = (piece: Node, target: Node, ...story: Action[]): Step => ({ story, piece, target });
+
+export class StateMachine extends ClickEvent {
+  override hold = 1;
+  override quakes = false;
+  override crossOn: ClickEvent['crossOn'] = 'screen';
+  override judgesCancel = false;
+  override back = 0.1;
+  /** A piece in the wrong place gets a cross once it is back. */
+  crossesMisses = false;
+  /** How many steps have been taken. */
+  protected state = 0;
+  private plan: Step[] = [];
+
+  /** What has to happen, in this order. The right mark follows the story of the last step. */
+  protected steps(): Step[] {
+    return [];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.plan = this.steps();
+    const { videoItem } = this;
+    const film = videoItem?.get(Button) ? [] : [videoItem];
+    for (const piece of new Set([...film, ...this.plan.map(step => step.piece)]))
+      if (piece) this.draggable(piece, () => this.judge(piece));
+  }
+
+  /** Takes a step if it is its turn, and tells whether it was. */
+  protected take(turn: number): boolean {
+    if (!this.open || this.state !== turn) return false;
+    const { story } = this.plan[turn];
+    this.state++;
+    if (this.state === this.plan.length) this.solve(...story);
+    else this.node.run(...story);
+    return true;
+  }
+
+  /** Templates bind it to things that are wrong to tap, with the code 1. */
+  onBtn(answer: Answer, code: string | number): void {
+    if (this.open && +code !== 2) this.refuse(answer);
+  }
+
+  /** The item that offers the answer for a film was tapped, or dropped anywhere. */
+  onPlayVideo(): void {
+    if (!this.open) return;
+    this.click();
+    if (offersVideo()) askForVideo();
+    else this.refuse({ target: this.videoItem }, 'thing');
+  }
+
+  private judge(piece: Node): void {
+    const step = this.plan[this.state];
+    if (piece === step.piece && meet(piece, step.target!)) this.take(this.state);
+    else this.miss(piece);
+  }
+
+  protected override miss(piece: Node): void {
+    if (this.crossesMisses) super.miss(piece);
+    else this.sendHome(piece);
+    if (piece === this.videoItem) this.onPlayVideo();
+  }
+}

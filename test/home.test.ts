@@ -1,0 +1,379 @@
+/** The home scene as a player meets it: one tap from play, whatever the backend, the platform and the record say. */
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import {
+  Component,
+  device,
+  director,
+  EditBox,
+  memoryStore,
+  type Node,
+  onFault,
+  type Request,
+  registerComponents,
+  resources,
+  type Template,
+  touches,
+  view,
+} from '../engine/index.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelMaps } from '../script/common/levelMaps.ts';
+import { settings } from '../script/config/settings.ts';
+import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
+import { startDebug } from '../script/startup/wib_rek_StartUp_DebugIniter.ts';
+import { type Game, type Start, startGame } from './support/game.ts';
+
+const plain = { ...settings };
+const lists = structuredClone(levelMaps);
+const marks = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
+const stored = (record: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]));
+
+beforeEach(() => {
+  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
+  onFault((error, where) => {
+    throw new Error(`${where}: ${error}`);
+  });
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  Object.assign(settings, plain);
+  for (const [name, list] of Object.entries(lists)) (levelMaps as Record<string, unknown>)[name] = list;
+  view.resize(750, 1334);
+});
+
+const home = (start: Start = {}) => startGame({ ...start, until: 'quimbel_start' });
+const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
+
+/** Runs until the scene has changed. */
+function leads(game: Game, to: string): void {
+  for (let t = 0; director.sceneName !== to; t += 0.1) {
+    if (t > 3) throw new Error(`"${director.sceneName}" stands in place of "${to}"`);
+    game.step(0.1);
+  }
+}
+
+describe('the way into the game', () => {
+  test('from an empty storage one tap opens the first level', async () => {
+    const game = await home();
+    game.tap('startBtn');
+    leads(game, 'quimbel_game');
+    game.step(0.3);
+    expect(shared.actualLevel).toBe(levelMaps.levelMap2[0]);
+    expect(shared.tipBtnQuackTime).toBe(20);
+    expect(fw.lsd.firstTimeToPlay.value).toBe(false);
+  });
+
+  test('when all is cleared the last level opens, and a theme mode is left by coming home', async () => {
+    const last = levelMaps.levelMap2.length;
+    const game = await home({ storage: stored({ clearLv: marks(last) }) });
+    fw.cls.lvIndex.currentGameIndex = 3;
+    director.loadScene('quimbel_start');
+    game.step(0.1);
+    game.tap('startBtn');
+    leads(game, 'quimbel_game');
+    game.step(0.1);
+    expect([fw.cls.lvIndex.currentGameIndex, shared.actualLevel]).toEqual([0, levelMaps.levelMap2[last - 1]]);
+  });
+
+  test('the sound button switches the music at once and for the next run', async () => {
+    const store = memoryStore();
+    const music = vi.fn();
+    const sound = { ...device.sound, music, pauseMusic: vi.fn() };
+    const game = await home({ storage: store, machine: { sound } });
+    expect(music.mock.lastCall?.[0]).toContain('bgmusic');
+    game.tap('colseAudio');
+    expect([shared.isSoundOn, game.shows('openAudio'), game.shows('colseAudio')]).toEqual([0, true, false]);
+    await home({ storage: store });
+    expect([shared.isSoundOn, game.shows('openAudio')]).toEqual([0, true]);
+    game.tap('openAudio');
+    expect([shared.isSoundOn, game.shows('colseAudio')]).toEqual([1, true]);
+  });
+
+  test('a key for a video shows on the key bar', async () => {
+    const game = await home();
+    game.tap('getKeyBtn');
+    game.step(1.2);
+    game.tap('yesBtnNode');
+    game.step(2.2);
+    expect([fw.lsd.keyCount.value, find('keyLabel').text]).toEqual([2, '2']);
+  });
+
+  test.each([
+    [1080, 2340, 'width', 240, false],
+    [1080, 1920, 'height', 34, false],
+    [768, 1024, 'height', 34, true],
+  ])('a window of %i × %i is filled by its %s', async (width, height, fit, soundFromTop, isIpad) => {
+    view.resize(width, height);
+    await home();
+    const top = view.height - find('colseAudio').worldBox().top;
+    expect([view.fit, Math.round(top), shared.isIpad]).toEqual([fit, soundFromTop, isIpad]);
+    expect([shared.screenWidth, shared.screenHeight]).toEqual([director.scene!.width, director.scene!.height]);
+  });
+});
+
+describe('the backend', () => {
+  /** What the server says to each path; `undefined` is no answer, `null` never ends. */
+  type Says = Record<string, unknown>;
+  const open = { shield_ip: { data: { is_enable: '1' } }, ads_list: { data: { list: [{ slot: 'icon' }] } } };
+  const late: (() => void)[] = [];
+
+  const homeWith = (says: Says, storage = {}) => {
+    settings.api = 'https://backend.test/';
+    late.length = 0;
+    const request = ({ url }: Request, answer: (json?: unknown) => void) => {
+      const said = says[url.slice(settings.api.length)];
+      if (said !== null) late.push(() => answer(said));
+    };
+    return home({ machine: { request }, storage });
+  };
+  /** The answers that are due come, and the requests that follow from them. */
+  const answers = () => {
+    while (late.length) late.shift()!();
+  };
+
+  test.each<[string, Says, isAuditing: number, isRedbagPlayer: boolean | null]>([
+    ['never answers', { shield_ip: null }, 0, null],
+    ['cannot be reached', {}, 0, null],
+    ['answers the first question alone', { ...open, info: undefined }, 1, false],
+    ['answers with a list', { ...open, info: { data: [] } }, 1, false],
+    ['answers with something else', { ...open, info: { error: 'x' } }, 0, null],
+    ['answers with nonsense', { shield_ip: { data: 'x' }, info: { data: '@@' } }, 0, null],
+    ['wants review mode', { ...open, info: { data: { isAuditing: '1' } } }, 1, false],
+    ['marks red-bag players', { ...open, info: { data: { isAuditing: 0, redbag: 1 } } }, 0, true],
+  ])('that %s keeps nobody from playing', async (_how, says, isAuditing, isRedbagPlayer) => {
+    const game = await homeWith(says);
+    answers();
+    expect([shared.isAuditing, fw.lsd.isRedbagPlayer.value]).toEqual([isAuditing, isRedbagPlayer]);
+    expect(shared.setLevelMap(0)).toBe(levelMaps.levelMap2[0]);
+    game.tap('startBtn');
+    leads(game, 'quimbel_game');
+  });
+
+  test('a configuration switches the scene that stands, key by key', async () => {
+    levelMaps.levelMap_newGame7 = [1];
+    const info = { data: btoa('{"isNewGameMode":"0","delayclose":1,"__proto__":{"hacked":1},"winbox":0}') };
+    const game = await homeWith({ ...open, info });
+    game.step(0.1);
+    expect(game.shows('newGameBtn1')).toBe(true);
+    const { bannerShowTime } = shared.lauchConfig;
+    answers();
+    expect([game.shows('newGameBtn1'), game.shows('house')]).toEqual([false, true]);
+    expect([shared.closeBtnDelayShowTime, shared.getConditionByTag('winbox')]).toEqual([1.5, false]);
+    expect(shared.lauchConfig.bannerShowTime).toBe(bannerShowTime);
+    expect(({} as { hacked?: number }).hacked ?? shared.lauchConfig.hacked).toBeUndefined();
+    expect(shared.getAdsInfo('icon')).toBeDefined();
+  });
+
+  test('buttons make room for a late one without a jump', async () => {
+    levelMaps.levelMap_newGame7 = [1];
+    const game = await homeWith({ ...open, info: { data: { isNewGameMode: 1 } } });
+    shared.lauchConfig.isNewGameMode = 0;
+    director.loadScene('quimbel_start');
+    game.step(0.1);
+    const { x } = find('getKeyBtn');
+    answers();
+    expect([find('getKeyBtn').x, find('newGameBtn1').opacity]).toEqual([x, 0]);
+    game.step(0.5);
+    expect(find('getKeyBtn').x).toBeGreaterThan(x + 50);
+    expect(find('newGameBtn1').opacity).toBe(255);
+  });
+
+  test('an answer that comes when the player has gone on counts all the same', async () => {
+    const game = await homeWith({ ...open, info: { data: { delayclose: 1, rewardVideoKey: 'unit' } } });
+    game.tap('startBtn');
+    leads(game, 'quimbel_game');
+    const level = shared.actualLevel;
+    answers();
+    game.step(0.5);
+    expect([shared.closeBtnDelayShowTime, shared.lauchConfig.rewardVideoKey]).toEqual([1.5, 'unit']);
+    expect([director.sceneName, shared.actualLevel]).toEqual(['quimbel_game', level]);
+  });
+});
+
+describe('who sees which button', () => {
+  const optional =
+    'guankaBtn getKeyBtn newGameBtn1 newGameBtn2 easterEggUIBtn commentBtn complaintBtn rankBtn rewardBtn cashBtn redbagNode qttCoinTitle qttCoinBtn qttServiceBtn trillBtn douyinLiteHelpfulBtn'.split(
+      ' ',
+    );
+  const panels =
+    'quimbel_level kwibo_vut_moreGameSelect easterEggUINode kwibo_vut_ios_start kwibo_vut_complaint kwibo_vut_Rank rewardInfoUi qttCoinUi trillUINode kwibo_vut_douyinLiteHelpful'.split(
+      ' ',
+    );
+  const themes = ['newGameBtn1', 'newGameBtn2', 'easterEggUIBtn'];
+  const host = (name: string, appName = '') => [name, { getSystemInfoSync: () => ({ appName }) }] as const;
+
+  test.each<
+    [string, { platform?: string; host?: readonly [string, object]; record?: Record<string, unknown> }, string[]]
+  >([
+    ['a browser', {}, ['guankaBtn', 'getKeyBtn', 'commentBtn', ...themes]],
+    [
+      'a red-bag player in WeChat',
+      { host: host('wx'), record: { isRedbagPlayer: true } },
+      ['rankBtn', 'rewardBtn', 'cashBtn', 'redbagNode', 'commentBtn', ...themes],
+    ],
+    [
+      'the QTT app',
+      { platform: 'APPLINK_QTT', record: { isRedbagPlayer: true } },
+      ['guankaBtn', 'getKeyBtn', 'commentBtn', 'qttCoinTitle', 'qttCoinBtn', 'qttServiceBtn', ...themes],
+    ],
+    ['Douyin', { host: host('tt', 'Douyin') }, ['guankaBtn', 'commentBtn', 'trillBtn', ...themes]],
+    [
+      'Douyin Lite',
+      { host: host('tt', 'douyin_lite') },
+      ['guankaBtn', 'commentBtn', 'douyinLiteHelpfulBtn', ...themes],
+    ],
+  ])('%s', async (_who, { platform, host: global, record = {} }, shown) => {
+    // As if every panel were there, in scenes that are empty.
+    registerComponents(
+      Object.fromEntries([...panels, 'cashUI _V_2_0'].map(name => [name, class extends Component {}])),
+    );
+    levelMaps.levelMap_newGame7 = [1];
+    levelMaps.levelMap_newGame1 = [1];
+    if (platform) settings.platform = platform;
+    if (global) vi.stubGlobal(...(global as [string, object]));
+    const game = await home({ storage: stored(record) });
+    expect(optional.filter(name => game.shows(name)).sort()).toEqual([...shown].sort());
+  });
+});
+
+describe('theme mode 7', () => {
+  beforeEach(() => {
+    levelMaps.levelMap_newGame7 = [...levelMaps.levelMap2.slice(0, 2)];
+  });
+
+  test('is offered for a video while it is locked, and entered afterwards', async () => {
+    const game = await home();
+    game.tap('newGameBtn1');
+    game.step(0.5);
+    expect(find('$unlockTips_lbl').text).toBe('完成Pertolo96关后解锁');
+    const watch = (answer: string) => {
+      game.tap('$toUnlockBtn');
+      game.step(1.2);
+      game.tap(answer);
+      game.step(0.3);
+    };
+    watch('noBtnNode');
+    // No, not even the rest of it.
+    game.tap('noBtnNode');
+    game.step(0.3);
+    expect([fw.lsd.hasOpenNewGame7.value, game.shows('$toUnlockBtn')]).toEqual([false, true]);
+    watch('yesBtnNode');
+    expect([fw.lsd.hasOpenNewGame7.value, game.shows('$toUnlockBtn')]).toEqual([true, false]);
+    game.tap('newGameBtn1');
+    leads(game, 'quimbel_game');
+    expect([fw.cls.lvIndex.currentGameIndex, fw.lsd.hasGotoNewGame7.value]).toEqual([7, true]);
+  });
+
+  test('closing the guide leaves the mode locked', async () => {
+    const game = await home();
+    game.tap('newGameBtn1');
+    game.step(0.5);
+    game.tap('$closeBtn');
+    expect([fw.lsd.hasOpenNewGame7.value, game.shows('$toUnlockBtn')]).toEqual([false, false]);
+  });
+});
+
+test('the first press of the egg button finds its egg, and the wall opens after it', async () => {
+  const told: unknown[][] = [];
+  class easterEggGetNode extends Component {
+    initData = (...args: unknown[]) => void told.push(args);
+  }
+  registerComponents({ easterEggGetNode, easterEggUINode: class extends Component {} });
+  const game = await home();
+  const { source } = resources;
+  resources.source = (path, answer) => {
+    const name = path.split('/').pop()!;
+    if (name.startsWith('easterEgg')) answer(null, { component: name } satisfies Template);
+    else source(path, answer);
+  };
+  director.loadScene('quimbel_start');
+  game.step(0.1);
+  game.tap('easterEggUIBtn');
+  game.step(0.1);
+  const [[id, closed]] = told as [string, () => void][];
+  expect([id, game.shows('easterEggUINode')]).toEqual(['5', false]);
+  closed();
+  game.step(0.1);
+  expect(game.shows('easterEggUINode')).toBe(true);
+});
+
+describe('the tools for developers', () => {
+  /** 2 is a tap on the area at the top, 1 a touch that leaves it. */
+  function touch(game: Game, pattern: string): void {
+    const { center } = find('testNode').worldBox();
+    for (const kind of pattern) {
+      touches.end(touches.start(center), kind === '1' ? center.plus(300) : center);
+      game.step(0.05);
+    }
+  }
+
+  const texts = () => [...find('debugPanel').all()].filter(n => n.isActiveInTree).map(n => n.text);
+
+  test('open by their pattern and the touch after it, for the rest of the run', async () => {
+    const game = await home();
+    // The fourth touch is wrong and starts the count again; it is not the first of the next try.
+    touch(game, '2222' + '2212212' + '2');
+    expect(game.shows('debugNode')).toBe(false);
+    touch(game, '1' + '22212212');
+    expect(game.shows('debugNode')).toBe(false);
+    touch(game, '1');
+    expect(game.shows('debugNode')).toBe(true);
+    await vi.waitFor(() => expect(game.shows('debugPanel')).toBe(true));
+    console.warn('told to', { whom: 'the console' });
+    game.tap('tab日志');
+    expect(texts()).toContain('told to {"whom":"the console"}');
+    director.loadScene('quimbel_start');
+    game.step(0.1);
+    expect([game.shows('debugNode'), game.shows('debugPanel')]).toEqual([true, true]);
+    await home();
+    expect(game.shows('debugNode')).toBe(false);
+  });
+
+  test('show the running scene from its nodes down to single values', async () => {
+    const game = await home();
+    startDebug(true);
+    await vi.waitFor(() => expect(game.shows('debugPanel')).toBe(true));
+    game.tap('tab场景');
+    game.tap('nodeItem');
+    game.tap('cpmItem');
+    const [shown, hidden] = ['· startBtn', '· debugNode'].map(name => () => texts().some(text => text.endsWith(name)));
+    expect([texts().includes('quimbel_start'), texts().includes('only1: true')]).toEqual([true, true]);
+    expect([shown(), hidden()]).toEqual([true, false]);
+    game.tap('showAll');
+    expect([shown(), hidden(), texts().includes('only1: true')]).toEqual([true, true, true]);
+  });
+
+  test.each([
+    ['', 1],
+    ['12关', 12],
+    ['abc', undefined],
+    ['99999', levelMaps.levelMap2.length],
+  ])('a jump to "%s" leads to level %s', async (typed, level) => {
+    const game = await home({ storage: stored({ clearLv: marks(3) }) });
+    shared.debug = true;
+    find('Canvas').find('debugNode')!.active = true;
+    find('jumpLevelEditBox').get(EditBox)!.text = typed;
+    game.tap('jumpLevelBtn');
+    game.step(0.7);
+    expect(director.sceneName).toBe(level ? 'quimbel_game' : 'quimbel_start');
+    expect(fw.cls.lvIndex.currentLevel).toBe(level ?? 4);
+    expect(Object.keys(fw.lsd.clearLv.value)).toHaveLength((level ?? 4) - 1);
+  });
+
+  test('"clear all" leaves nothing of the player and starts anew', async () => {
+    const restart = vi.fn();
+    const storage = memoryStore(stored({ clearLv: marks(30), keyCount: 9 }));
+    const game = await home({ storage, machine: { restart } });
+    find('Canvas').find('debugNode')!.active = true;
+    game.tap('clearAllBtn');
+    game.step(2);
+    expect(restart).toHaveBeenCalledOnce();
+    expect([storage.read('lsd_clearLv'), storage.read('lsd_keyCount'), storage.read('playAllDay')]).toEqual([
+      null,
+      null,
+      null,
+    ]);
+  });
+});
