@@ -333,7 +333,7 @@ class Building {
     const isCode = typeof tap === 'number' || (typeof tap === 'string' && /^\d+$/.test(tap));
     const [handler, data] = isCode ? ['onBtn', String(tap)] : [tap].flat().map(String);
     for (let holder: Node | undefined = node; holder; holder = holder.parent) {
-      const component = holder.components.find(c => handler in c);
+      const component = holder.components.find(c => c !== button && handler in c);
       if (component) {
         button.handlers.push({ component, handler, data });
         return;

@@ -94,7 +94,7 @@ export class ScrollView extends Component {
       this.shift(back.times(Math.min(1, SPRING * dt)));
       return;
     }
-    if (this.speed.length > REST) {
+    if (this.glide && this.speed.length > REST) {
       this.shift(this.speed.times(dt));
       this.speed = this.speed.times(this.glide ** dt);
       return;

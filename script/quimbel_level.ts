@@ -57,6 +57,7 @@ const NOTCH: Record<string, Align> = {
   title: { top: 180, left: 24, right: 24 },
   titleBar: { top: 0 },
   points: { bottom: 200 },
+  otherModes: { top: 320 },
 };
 /** So many taps on the end of the line, with at most so many seconds between two, find an egg. */
 const EGG = { id: '4', taps: 5, seconds: 2 };
@@ -108,6 +109,7 @@ export class quimbel_level extends LevelPages {
       [this.bigTitle, [this.bigTitle.align!, NOTCH.title]],
       [this.titleBar, [this.titleBar.align!, NOTCH.titleBar]],
       [this.pointRow, [this.pointRow.align!, NOTCH.points]],
+      [this.scrollViewOtherMode.node, [this.scrollViewOtherMode.node.align!, NOTCH.otherModes]],
     ]);
     const follow = () => {
       kwibo_vut_Common.fitScreen(TALL);

@@ -10,7 +10,6 @@ import {
   resources,
   scaleTo,
   type TouchEvent,
-  textWidth,
   vec,
   view,
   wait,
@@ -198,12 +197,12 @@ export class quimbel_start extends HomeDebug {
     const welcome = this.m_firstPlayNode;
     if (!welcome.components.length) return;
     this.startBtn.active = false;
-    this.m_growthLineImgNode.node.active = false;
+    this.m_growthLineImgNode.active = false;
     welcome.position = vec();
     welcome.active = true;
   }
 
-  /** Title, house and guests as the player has earned them. */
+  /** A new record gets its first entries. */
   private loadGrowthLine(): void {
     const { growthLineCommon: growth } = kwibo_vut_Common;
     growth.loadRoomWaiting();
@@ -212,16 +211,6 @@ export class quimbel_start extends HomeDebug {
     growth.loadStudentSeatList();
     growth.loadEasterEggGet();
     growth.loadUglyWomanChangeImgList();
-
-    const title = kwibo_vut_Common.getCurrentTitle();
-    this.m_growthLineImgNode.figure = `title${title + 1}`;
-    this.titleLabel.text = `Lv.${title + 1} ${growth.growthLineTitle[title]}`;
-    this.LvTipWordLabel.text = growth.getlevelupForeshow();
-    // Two lines of about the same length.
-    this.LvTipWordLabel.wrap = this.LvTipWordLabel.font * (textWidth(this.LvTipWordLabel.text) / 2 + 0.6);
-    const room = growth.getCurGrowthLineRoomTitle();
-    this.house.figure = `room${room.lv}`;
-    this.roomNameBg.text = room.title;
   }
 
   private initRedBagData(): void {

@@ -88,7 +88,9 @@ describe('levels', () => {
   });
 
   test('a level that says twice that it is over ends once; after the last one the way leads home', async () => {
-    const game = await playAt({ before: () => standIn('quimbel_start') });
+    // Whatever number the last level has, nothing comes before its panel.
+    const config = { isGrowthLine: 0, isNewGameMode: 0, winbox: 0 };
+    const game = await playAt({ config, before: () => standIn('quimbel_start') });
     const shown = vi.spyOn(game.scene, 'showSuccessUI');
     game.solve();
     game.solve();

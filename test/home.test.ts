@@ -10,8 +10,7 @@ import {
   onFault,
   type Request,
   registerComponents,
-  resources,
-  type Template,
+  type Store,
   touches,
   view,
 } from '../engine/index.ts';
@@ -43,7 +42,13 @@ afterEach(() => {
   view.resize(750, 1334);
 });
 
-const home = (start: Start = {}) => startGame({ ...start, until: 'quimbel_start' });
+/** Whoever comes here is known already, unless a test is about the very first visit. */
+function home({ storage = {}, ...start }: Start = {}, isFirst = false) {
+  const store =
+    typeof storage.read === 'function' ? (storage as Store) : memoryStore(storage as Record<string, string>);
+  if (!isFirst) store.write('lsd_firstTimeToPlay', 'false');
+  return startGame({ ...start, storage: store, until: 'quimbel_start' });
+}
 const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
 
 /** Runs until the scene has changed. */
@@ -55,8 +60,11 @@ function leads(game: Game, to: string): void {
 }
 
 describe('the way into the game', () => {
-  test('from an empty storage one tap opens the first level', async () => {
-    const game = await home();
+  test('a new player hatches a pupil, and the next tap opens the first level', async () => {
+    const game = await home({}, true);
+    expect(game.shows('startBtn')).toBe(false);
+    game.tap('m_imgEgg1');
+    game.step(0.5);
     game.tap('startBtn');
     leads(game, 'quimbel_game');
     game.step(0.3);
@@ -276,26 +284,12 @@ describe('theme mode 7', () => {
 });
 
 test('the first press of the egg button finds its egg, and the wall opens after it', async () => {
-  const told: unknown[][] = [];
-  class easterEggGetNode extends Component {
-    initData = (...args: unknown[]) => void told.push(args);
-  }
-  registerComponents({ easterEggGetNode, easterEggUINode: class extends Component {} });
   const game = await home();
-  const { source } = resources;
-  resources.source = (path, answer) => {
-    const name = path.split('/').pop()!;
-    if (name.startsWith('easterEgg')) answer(null, { component: name } satisfies Template);
-    else source(path, answer);
-  };
-  director.loadScene('quimbel_start');
-  game.step(0.1);
   game.tap('easterEggUIBtn');
-  game.step(0.1);
-  const [[id, closed]] = told as [string, () => void][];
-  expect([id, game.shows('easterEggUINode')]).toEqual(['5', false]);
-  closed();
-  game.step(0.1);
+  game.step(6);
+  expect([fw.lsd.easterEggGetArr.value[5]?.unlock, game.shows('easterEggUINode')]).toEqual([0, false]);
+  game.tap('m_btnClose');
+  game.step(0.5);
   expect(game.shows('easterEggUINode')).toBe(true);
 });
 

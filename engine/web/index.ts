@@ -1,5 +1,5 @@
 /** Brings the game into a browser: drawing, fingers, sound, storage and all else that the engine asks of its machine. */
-import { isWebGLSupported, type Renderer, WebGLRenderer } from 'pixi.js';
+import { isWebGLSupported, type Renderer, Ticker, WebGLRenderer } from 'pixi.js';
 // Masks with soft edges are filters.
 import 'pixi.js/filters';
 import {
@@ -32,6 +32,9 @@ import type { Pieces } from './wants.ts';
 
 export { showNote } from './notes.ts';
 
+/** Seconds between two looks for what the graphics card no longer needs. */
+const TIDY = 10;
+
 export interface Content {
   /** Pieces and box looks that templates refer to, by name. */
   pieces: Pieces;
@@ -49,6 +52,10 @@ export async function openWeb(content: Content): Promise<void> {
   frame.open();
   const renderer = await openRenderer();
   const stage = new Stage(renderer);
+  // The renderer has a clock of its own, on which it only throws away what is no longer shown.
+  Ticker.system.autoStart = false;
+  Ticker.system.stop();
+  setInterval(() => Ticker.system.update(), TIDY * 1000);
   const resize = () => {
     renderer.resize(frame.width, frame.height, frame.dots);
     stage.resize(frame.height, frame.scale, frame.dots);

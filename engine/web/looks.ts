@@ -24,7 +24,7 @@ import {
 } from '../index.ts';
 import { type BoxLook, type Box as BoxTexture, boxes, RIM } from './boxes.ts';
 import { type Drawing, pictures } from './pictures.ts';
-import { lettersReady, Text } from './texts.ts';
+import { lettersReady, newText } from './texts.ts';
 
 /** How far a soft shadow lies beneath its thing, in units, and how dark it is. */
 const SHADOW = { drop: 9, alpha: 0.08 };
@@ -267,7 +267,7 @@ class PanelLook extends Look<Panel> {
 }
 
 class LabelLook extends Look<Label> {
-  private readonly text = new Text();
+  private readonly text = newText();
   readonly view = new Quad(this.text.texture);
 
   protected show(dots: number): void {
@@ -294,6 +294,8 @@ class LabelLook extends Look<Label> {
     this.text.write({ lines, font, lineHeight, align, color, outline, edge }, dots);
     const { x, y, width, height } = this.area;
     const { margin } = this.text;
+    this.view.width = this.text.width;
+    this.view.height = this.text.height;
     const free = width - (this.text.width - 2 * margin);
     this.view.alpha = hint ? 0.4 : 1;
     this.view.position.set(
@@ -303,6 +305,8 @@ class LabelLook extends Look<Label> {
   }
 
   override free(): void {
+    // A picture that changes goes on telling whoever has shown it.
+    this.view.texture = Texture.EMPTY;
     super.free();
     this.text.free();
   }

@@ -2,7 +2,7 @@
 import { ImageSource, Texture } from 'pixi.js';
 
 /** How many dots of pictures that nothing shows are kept for the next level. */
-const SPARE_DOTS = 12e6;
+const SPARE_DOTS = 6e6;
 const LARGEST = 2048;
 /** A drawing may be this much larger than needed before a node gets one of its own. */
 const ROOMY = 1.7;

@@ -1,5 +1,5 @@
 /** Writes texts in the game's font, exactly as wide as the engine counts them. */
-import { ImageSource, Texture } from 'pixi.js';
+import { BufferImageSource, Texture } from 'pixi.js';
 import { type Outline, textWidth } from '../index.ts';
 
 export const FONT = 'KuaiLe';
@@ -19,14 +19,29 @@ export interface Writing {
   edge?: string;
 }
 
+/** All texts are written on one sheet and copied from there: browsers keep much beside every sheet with letters. */
+const sheet = document.createElement('canvas');
+const pen = sheet.getContext('2d', { willReadFrequently: true })!;
+
+/** Texts that are shown no longer, kept for the next ones. */
+const spare: Text[] = [];
+const MOST_SPARE = 100;
+
+export const newText = (): Text => spare.pop() ?? new Text();
+
 /** A written text; its box has a margin around the text for outlines and for letters that swing out. */
 export class Text {
   readonly texture: Texture;
   width = 0;
   height = 0;
   margin = 0;
-  private readonly canvas = document.createElement('canvas');
-  private readonly source = new ImageSource({ resource: this.canvas, scaleMode: 'linear' });
+  private readonly source = new BufferImageSource({
+    resource: new Uint8ClampedArray(4),
+    width: 1,
+    height: 1,
+    format: 'rgba8unorm',
+    scaleMode: 'linear',
+  });
   /** Sizes and letters as they were last written. */
   private seen = '';
 
@@ -34,10 +49,9 @@ export class Text {
     this.texture = new Texture({ source: this.source, dynamic: true });
   }
 
-  /** False when it stands there already. */
-  write(writing: Writing, dots: number): boolean {
+  write(writing: Writing, dots: number): void {
     const seen = `${dots} ${JSON.stringify(writing)}`;
-    if (seen === this.seen) return false;
+    if (seen === this.seen) return;
     this.seen = seen;
     const { lines, font, lineHeight, align, color, outline, edge } = writing;
     const widths = lines.map(line => textWidth(line) * font);
@@ -46,10 +60,12 @@ export class Text {
     this.width = widest + 2 * this.margin;
     this.height = lines.length * lineHeight * font + 2 * this.margin;
     const scale = Math.min(dots, LARGEST / Math.max(this.width, this.height));
-    this.canvas.width = Math.ceil(this.width * scale);
-    this.canvas.height = Math.ceil(this.height * scale);
-    const pen = this.canvas.getContext('2d')!;
-    pen.scale(scale, scale);
+    const [across, along] = [Math.ceil(this.width * scale), Math.ceil(this.height * scale)];
+    if (sheet.width < across) sheet.width = across;
+    if (sheet.height < along) sheet.height = along;
+    pen.setTransform(1, 0, 0, 1, 0, 0);
+    pen.clearRect(0, 0, across, along);
+    pen.scale(across / this.width, along / this.height);
     pen.font = `${font}px ${family}`;
     pen.fontKerning = 'none';
     pen.lineJoin = 'round';
@@ -70,10 +86,7 @@ export class Text {
       pen.fillStyle = color;
       pen.fillText(line, x, y, room);
     });
-    this.source.resolution = scale;
-    this.source.update();
-    this.texture.update();
-    return true;
+    this.copy(pen.getImageData(0, 0, across, along).data, across, along);
   }
 
   /** Forgets what was written, because the right letters have arrived. */
@@ -82,8 +95,17 @@ export class Text {
   }
 
   free(): void {
-    this.texture.destroy(true);
-    this.canvas.width = 0;
+    this.seen = '';
+    this.copy(new Uint8ClampedArray(4), 1, 1);
+    if (spare.length < MOST_SPARE) spare.push(this);
+    else this.texture.destroy(true);
+  }
+
+  private copy(dots: Uint8ClampedArray, across: number, along: number): void {
+    // What was drawn of the old text is let go first; the new one is sent on when it is next shown.
+    this.source.unload();
+    this.source.resource = dots;
+    this.source.resize(across, along);
   }
 }
 

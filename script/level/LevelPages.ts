@@ -1,5 +1,17 @@
 /** Lists of tiles in pages that follow the finger and settle on one of them. A page is built when it comes near. */
-import { Component, ease, moveTo, type Node, nodes, parts, ScrollView, vec, view } from '../../engine/index.ts';
+import {
+  Component,
+  ease,
+  moveTo,
+  type Node,
+  nodes,
+  parts,
+  place,
+  ScrollView,
+  scaleTo,
+  vec,
+  view,
+} from '../../engine/index.ts';
 
 const PAGE_WIDTH = 750;
 /** Seconds in which a list comes to rest on a page. */
@@ -31,6 +43,8 @@ export class LevelPages extends Component {
   currentPageIndex = 0;
   private list?: List;
   private readonly built = new Set<number>();
+  /** Tiles on the page or beside it are still missing. */
+  private isGrowing = false;
   /** Where the list stood when the player began to drag it. */
   private startOffset?: number;
 
@@ -48,6 +62,10 @@ export class LevelPages extends Component {
     this.content.width = PAGE_WIDTH * this.pageCount;
     this.setPointNode();
     this.scrollToPage(this.within(list.page), 0);
+    for (const tile of this.content.children) {
+      tile.scale = 0.85;
+      tile.run(scaleTo(0.2, 1, ease.backOut));
+    }
     this.scrollEvent();
   }
 
@@ -76,8 +94,7 @@ export class LevelPages extends Component {
   /** The neighbours of a page come one tile at a time, so that no frame is late. */
   override update(_dt: number): void {
     const page = this.currentPageIndex;
-    if (!this.list || this.build(page, 1) || this.build(page + 1, 1)) return;
-    this.build(page - 1, 1);
+    if (this.isGrowing) this.isGrowing = this.build(page, 1) || this.build(page + 1, 1) || this.build(page - 1, 1);
   }
 
   // ---- paging
@@ -98,8 +115,10 @@ export class LevelPages extends Component {
 
   scrollToPage(page: number, seconds = SETTLE): void {
     this.currentPageIndex = page;
+    this.isGrowing = true;
     if (!seconds) this.build(page);
-    this.content.run(moveTo(seconds, vec(-PAGE_WIDTH * page, this.content.y), ease.sineOut));
+    const there = vec(-PAGE_WIDTH * page, this.content.y);
+    this.content.run(moveTo(seconds, there, ease.sineOut), place(there));
     this.markPoint();
   }
 

@@ -1,6 +1,7 @@
 /** How the tiles of level select look: cleared, next to play or locked, and what waits behind them. */
 import { Label, type Node, Panel } from '../../engine/index.ts';
 import looks from '../../resources/kwibo_vut/prefab/looks.json' with { type: 'json' };
+import { wobble } from '../anime/wib_rek_AnimeLib.ts';
 import { kwibo_vut_Common, LevelMark } from '../kwibo_vut_Common.ts';
 
 export type TileState = 'cleared' | 'next' | 'locked' | 'end';
@@ -58,6 +59,7 @@ export function dress(tile: Node, state: TileState): void {
   const { box, shows } = STATES[state];
   tile.get(Panel)!.set(box);
   if (box.ink) for (const label of tile.getAll(Label)) label.node.color = box.ink;
+  if (state === 'next') wobble(tile.find('star1') ?? tile.find('picture')!, 3);
   for (const part of [...tile.all()]) if (STATE_PARTS.has(part.name)) part.active = shows.includes(part.name);
 }
 

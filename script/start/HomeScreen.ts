@@ -12,7 +12,6 @@ import {
   settle,
 } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import { kwibo_vut_figure } from '../ui/base/kwibo_vut_figure.ts';
 import { panel } from '../ui/base/panels.ts';
 import { ScenePanels } from '../ui/base/ScenePanels.ts';
 
@@ -25,17 +24,14 @@ export class HomeScreen extends Component {
   /** Name of the edition. */
   logo = label();
   versionNode = label();
+  /** The player's house, and the plate with its name. */
   growthLineRoomNode = node();
-  /** The house, and the plate with its name. */
-  house = part(kwibo_vut_figure);
   roomNameBg = node();
   growthLineStudentNode = node();
-  /** The player's title: figure, rank, name, and in the bubble how far it is to the next. */
+  /** The player with the title: figure, and a bubble over it. */
   growthLineNode = node();
-  m_growthLineImgNode = part(kwibo_vut_figure);
-  titleLabel = label();
+  m_growthLineImgNode = node();
   m_pic_bqNode = node();
-  LvTipWordLabel = label();
   m_firstPlayNode = node();
 
   // ---- the main buttons

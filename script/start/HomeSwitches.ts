@@ -67,7 +67,7 @@ export class HomeSwitches extends HomeScreen {
       [this.roomNameBg, hasGrowth],
       [this.growthLineStudentNode, hasGrowth],
       [this.growthLineNode, hasGrowth],
-      [this.m_pic_bqNode, !!this.LvTipWordLabel.text && !isRedbagPlayer && !this.m_firstPlayNode.active],
+      [this.m_pic_bqNode, !isRedbagPlayer && !this.m_firstPlayNode.active],
 
       [this.addKeyBtnNode, isBuilt(this.shopPrefab)],
       [this.commentBtn, isReviewed ? fw.isIOS : isBuilt(this.starPrefab)],

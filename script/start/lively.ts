@@ -5,7 +5,7 @@
 import { Component, device, ease, loop, type Node, scaleTo, view } from '../../engine/index.ts';
 
 /** Seconds. All steps fall into the same frames. */
-const STEP = 1 / 20;
+const STEP = 1 / 12;
 /** Seconds of a whole breath, how much the chest grows, and how far the head goes up with it. */
 const BREATH = { seconds: 3.2, chest: 0.025, head: 3 };
 /** One after another: to the right, ahead, to the left, ahead. */

@@ -5,6 +5,9 @@ import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Fram
 export interface MiniGameHost {
   vibrateLong?(): void;
   hideLoading?(): void;
+  /** The game goes to the background. */
+  onHide?(heard: () => void): void;
+  offHide?(heard: () => void): void;
   getSystemInfoSync?(): { version?: string; SDKVersion?: string; screenWidth?: number; screenHeight?: number };
   navigateToMiniProgram?(target: { appId: string; path?: string }): void;
   createRewardedVideoAd?(unit: { adUnitId: string }): HostVideo;

@@ -1,8 +1,8 @@
 /** A child lies awake, and Father Christmas does not come: he would not know where to put anything. Hang up the sock. */
-import { call, fadeOut, moveBy, node, show, vec, wait } from '../../engine/index.ts';
+import { call, fadeOut, moveBy, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { oneByOne } from './kit/marks.ts';
-import { sparkle, swap } from './kit/motions.ts';
+import { on, reveal, sparkle, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1249 extends HolidayScene {
   flyin = 'kwibo_vut_bell';
@@ -17,7 +17,7 @@ export class kwibo_vut_level1249 extends HolidayScene {
 
   override onLoad(): void {
     super.onLoad();
-    this.belongsOn(this.sock2, this.hook, () => this.visit());
+    this.belongs(this.sock2, this.hook, () => this.visit(), { taken: this.click });
   }
 
   private visit(): void {
@@ -28,14 +28,11 @@ export class kwibo_vut_level1249 extends HolidayScene {
       call(this.click),
       ...oneByOne([human1], 0.5),
       wait(0.5),
-      call(() => {
-        gift.y += 50;
-        gift.run(show(), moveBy(0.15, vec(0, -50)));
-      }),
-      wait(0.5),
-      call(() => human1.run(fadeOut(0.5))),
-      wait(0.5),
-      call(() => this.play(this.flyin)),
+      reveal(gift),
+      on(gift, moveBy(0, vec(0, 50)), moveBy(0.15, vec(0, -50))),
+      wait(0.35),
+      on(human1, fadeOut(0.5)),
+      this.sound(this.flyin),
       sparkle(this.shiningParticle),
       wait(0.5),
     );

@@ -1,8 +1,8 @@
 /** Two reindeer, and one of them is a bear. Pointing at him proves nothing: pull off his antlers. */
 import { Collider, call, node, parts, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { hops } from './kit/motions.ts';
-import { isInside, touch } from './kit/places.ts';
+import { hops, on } from './kit/motions.ts';
+import { isInside } from './kit/places.ts';
 
 export class kwibo_vut_level1250 extends HolidayScene {
   /** The two by their outlines; the second is the impostor. */
@@ -15,7 +15,7 @@ export class kwibo_vut_level1250 extends HolidayScene {
     for (const figure of this.human) this.pokable(figure);
     this.draggable(this.horn, tapped => {
       if (tapped) this.miss(this.horn);
-      else if (touch(this.horn, this.headArea)) this.sendHome(this.horn);
+      else if (this.isOn(this.horn, this.headArea)) this.sendHome(this.horn);
       else this.unmask();
     });
   }
@@ -37,13 +37,7 @@ export class kwibo_vut_level1250 extends HolidayScene {
   }
 
   private unmask(): void {
-    const impostor = this.human[1].node;
     this.horn.active = false;
-    this.click();
-    this.solve(
-      wait(0.3),
-      call(() => impostor.run(hops(2, 50, 0.1, this.click))),
-      wait(0.5),
-    );
+    this.solve(call(this.click), wait(0.3), on(this.human[1].node, hops(2, 50, 0.1, this.click)), wait(0.1));
   }
 }

@@ -1,7 +1,7 @@
 /** Six dusty apples, one of them of gold. Rub the dust off. */
-import { call, type Node, node, wait } from '../../engine/index.ts';
+import { type Node, node, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { hops } from './kit/motions.ts';
+import { hops, on } from './kit/motions.ts';
 
 /** How far a finger must rub an apple, in units. */
 const RUB = 100;
@@ -39,10 +39,6 @@ export class kwibo_vut_level1251 extends HolidayScene {
     this.click();
     for (const other of this.appleRoot.children) if (other.name.startsWith(pair)) other.active = other !== apple;
     if (!this.apple41.active) return;
-    this.solve(
-      wait(0.3),
-      call(() => this.apple41.run(hops(2, 50, 0.1, this.click))),
-      wait(0.5),
-    );
+    this.solve(wait(0.3), on(this.apple41, hops(2, 50, 0.1, this.click)), wait(0.1));
   }
 }

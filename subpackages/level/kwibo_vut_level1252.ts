@@ -1,7 +1,7 @@
 /** Father Christmas is worn out, and the calendar says the 24th. Swipe it on to the 26th, when his own holiday begins. */
-import { blink, call, label, moveBy, node, vec, wait } from '../../engine/index.ts';
+import { blink, call, label, node, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { hops, sparkle, swap } from './kit/motions.ts';
+import { hops, on, sparkle, swap } from './kit/motions.ts';
 
 const FIRST = 20;
 const LAST = 30;
@@ -48,15 +48,12 @@ export class kwibo_vut_level1252 extends HolidayScene {
     const { human1, human2, tip } = this;
     this.solve(
       wait(0.5),
-      swap(human1, human2),
-      call(() => {
-        this.play(this.boomAudio);
-        tip.active = true;
-        tip.run(blink(2, 10));
-        human2.run(moveBy(0.05, vec(0, 50)), moveBy(0.05, vec(0, -50)), wait(0.55), hops(3, 50, 0.1, this.click));
-      }),
+      swap(human1, [human2, tip]),
+      call(() => tip.run(blink(2, 10))),
+      this.sound(this.boomAudio),
       sparkle(this.winParticle),
-      wait(1.65),
+      on(human2, hops(1, 50, 0.05), wait(0.55), hops(3, 50, 0.1, this.click)),
+      wait(0.4),
     );
   }
 }

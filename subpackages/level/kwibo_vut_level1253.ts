@@ -1,14 +1,19 @@
 /** The Christmas tree stays dark. Follow its cable out of the picture: there is the socket, and the plug lies below it. */
 import { call, moveTo, node, vec, view, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { sparkle, swap } from './kit/motions.ts';
+import { on, sparkle, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
-import { touch } from './kit/places.ts';
+
+/** Where tree and socket stand in the room, in screens from its left end. */
+const TREE = 0.5;
+const SOCKET = 1.5;
+
+const goTo = (place: number) => moveTo(0.3, vec(-place * view.width));
 
 export class kwibo_vut_level1253 extends HolidayScene {
   flyinAudio = 'kwibo_vut_bell';
   touchNode = node();
-  /** The room, two screens wide. */
+  /** The room. */
   content = node();
   /** The tree, dark and lit. */
   tree1 = node();
@@ -21,49 +26,42 @@ export class kwibo_vut_level1253 extends HolidayScene {
 
   override onLoad(): void {
     super.onLoad();
-    const { touchNode, content, socket, line2 } = this;
+    const { touchNode, content, socket } = this;
     pannable(touchNode, content, {
       oneWay: true,
       while: () => this.open,
       moved: () => this.node.placeOf(socket).x <= view.width / 2 + socket.width / 4 && this.showSocket(),
     });
-    this.draggable(line2, () => (touch(line2, socket) ? this.plugIn() : this.miss(line2)), {
+    this.draggable(this.line2, () => (this.isOn(this.line2, socket) ? this.plugIn() : this.miss(this.line2)), {
       way: (to, from) => vec(from.x, to.y),
       taken: this.click,
     });
   }
 
-  /** Once it comes into view, the room moves on by itself, and the plug can be taken. */
+  /** Once it comes into view, the room moves on by itself. From then on a finger can take the plug. */
   private showSocket(): void {
     this.busy = true;
     this.touchNode.takesOver = false;
     this.content.run(
-      this.show(1.5),
+      goTo(SOCKET),
       call(() => {
         this.busy = false;
       }),
     );
   }
 
-  /** Moves a part of the room into view, so many screens from its left end. */
-  private show = (screens: number) => moveTo(0.3, vec(-screens * view.width, this.content.y));
-
   private plugIn(): void {
-    const { content, line2, line3, socket, tree1, tree2, rightNode } = this;
-    this.click();
+    const { content, line2, line3, socket, tree1, tree2 } = this;
     this.solve(
-      call(() => line2.run(moveTo(0.1, vec(line2.x, socket.y)))),
-      wait(0.1),
+      call(this.click),
+      on(line2, moveTo(0.1, vec(line2.x, socket.y))),
       swap(line2, line3),
       wait(0.1),
-      call(() => content.run(this.show(0.5))),
-      wait(0.6),
+      on(content, goTo(TREE)),
+      wait(0.3),
       swap(tree1, tree2),
       sparkle(this.shiningParticle),
-      call(() => {
-        this.play(this.flyinAudio);
-        rightNode.worldPosition = tree2.pointToWorld(vec(0, -200));
-      }),
+      this.sound(this.flyinAudio),
       wait(0.2),
     );
   }

@@ -1,6 +1,7 @@
 /** Two to the power of three is not nine. Put one digit on the other: they change places, and it is true. */
-import { call, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
+import { moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { on } from './kit/motions.ts';
 import { touch } from './kit/places.ts';
 
 export class kwibo_vut_level256 extends ClickEvent {
@@ -22,16 +23,9 @@ export class kwibo_vut_level256 extends ClickEvent {
   }
 
   private exchange(): void {
-    const { two, three, homes } = this;
-    const takePlaceOf = (digit: Node, other: Node, scale = other.scale) =>
-      digit.run(together(moveTo(0.3, homes.get(other)!), scaleTo(0.3, scale)));
-    this.solve(
-      call(() => {
-        const { scale } = two;
-        takePlaceOf(two, three);
-        takePlaceOf(three, two, scale);
-      }),
-      wait(0.5),
-    );
+    const { two, three } = this;
+    const become = (digit: Node, other: Node) =>
+      on(digit, together(moveTo(0.3, this.homes.get(other)!), scaleTo(0.3, other.scale)));
+    this.solve(together(become(two, three), become(three, two)), wait(0.2));
   }
 }

@@ -17,14 +17,11 @@ export class kwibo_vut_level257 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    const { girl, balloon1, balloon2 } = this;
-    this.draggable(balloon1, () => {
-      if (!isNear(balloon1, girl, girl.height / 2)) return;
-      this.solve(
-        swap(balloon1, balloon2),
-        call(() => girl.run(hops(2, 10, 0.8), moveBy(0.8, vec(0, 10)))),
-        wait(1.5),
-      );
-    });
+    this.draggable(this.balloon1, () => isNear(this.balloon1, this.girl, this.girl.height / 2) && this.takeOff());
+  }
+
+  private takeOff(): void {
+    const float = call(() => this.girl.run(hops(2, 10, 0.8), moveBy(0.8, vec(0, 10))));
+    this.solve(swap(this.balloon1, this.balloon2), float, wait(1.5));
   }
 }

@@ -2,36 +2,26 @@
 import { call, moveBy, node, part, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { kwibo_vut_frameanim } from './kit/kwibo_vut_frameanim.ts';
-import { swap } from './kit/motions.ts';
-import { isNear } from './kit/places.ts';
-
-/** How near the brother must come to his place beside the drummer, in units. */
-const BESIDE = 150;
+import { reveal, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level259 extends ClickEvent {
+  override reach = 150;
   fallAudio = 'kwibo_vut_whoosh';
   smallBoy = node();
   tallBoy = node();
-  /** The brother, cross by now. */
+  /** The brother in his place beside the drummer, cross by now. */
   angryBoy = part(kwibo_vut_frameanim);
   question = node();
 
   override onLoad(): void {
     super.onLoad();
     const { tallBoy, angryBoy } = this;
-    this.draggable(tallBoy, () => {
-      if (isNear(tallBoy, angryBoy.node, BESIDE)) this.node.run(swap(tallBoy, angryBoy.node));
-      else this.miss(tallBoy);
-    });
+    this.belongs(tallBoy, angryBoy.node, () => this.node.run(swap(tallBoy, angryBoy.node)));
   }
 
   onAngryBoy(): void {
-    if (!this.open) return;
-    this.question.active = true;
-    this.solve(
-      call(() => this.angryBoy.play_once(() => this.flee())),
-      wait(2),
-    );
+    const ask = call(() => this.angryBoy.play_once(() => this.flee()));
+    if (this.open) this.solve(reveal(this.question), ask, wait(2));
   }
 
   private flee(): void {

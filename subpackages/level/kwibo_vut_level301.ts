@@ -1,6 +1,7 @@
 /** Press the red button five times; but no button is red. It hides under the big one, which can be pushed aside. */
 import { node, vec } from '../../engine/index.ts';
-import { type Answer, TouchSetup } from './frame/TouchSetup.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import type { Answer } from './kit/marks.ts';
 import { playArea } from './kit/ways.ts';
 
 const PRESSES = 5;

@@ -1,6 +1,5 @@
 /** Four people in a pilot's cap. Shake the phone: all get dizzy but the one who really flies. */
 import { nodes, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
-import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 
 export class kwibo_vut_level349 extends ClickScene {
@@ -16,10 +15,9 @@ export class kwibo_vut_level349 extends ClickScene {
       this.markPilot(80, -80);
       this.solve(wait(1));
     });
-    const shake = () => {
+    this.shortcut(() => {
       this.pose!.held = true;
-    };
-    kwibo_vut_Common.createResult({ parentNode: this.node, pos: vec(300, 0), fn: shake });
+    });
   }
 
   /** A guess is only right while everything shakes. */

@@ -1,17 +1,15 @@
 /** The goddess has lost her wings, and a small bird wears them. Tickle them loose and bring them back to her. */
 import { call, moveBy, moveTo, node, nodes, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
-import { hops, swap } from './kit/motions.ts';
-import { isNear } from './kit/places.ts';
+import { hops, on, swap } from './kit/motions.ts';
 
 /** So many taps shake the wings off, each less than so many seconds after the one before. */
 const TAPS = 3;
 const PAUSE = 2;
-/** How near to her the wings must be dropped, in units. */
-const REACH = 200;
 
 export class kwibo_vut_level937 extends ClickScene {
   override crossesTaps = true;
+  override reach = 200;
   goddess = node();
   /** She with her wings on. */
   goddessWing = node();
@@ -39,16 +37,11 @@ export class kwibo_vut_level937 extends ClickScene {
   }
 
   private comeOff(): void {
-    const { birdWingNode: wings, goddess } = this;
-    wings.run(
+    this.birdWingNode.run(
       moveBy(0.3, vec(0, 200)),
-      call(() => {
+      call(wings => {
         for (const wing of this.birdWing) this.keep(wing);
-        this.draggable(wings, tapped => {
-          if (tapped) return;
-          if (isNear(wings, goddess, REACH)) this.putOn();
-          else this.miss(wings);
-        });
+        this.belongs(wings, this.goddess, () => this.putOn());
       }),
     );
   }
@@ -56,12 +49,10 @@ export class kwibo_vut_level937 extends ClickScene {
   private putOn(): void {
     const { birdWingNode: wings, goddess, goddessWing } = this;
     this.solve(
-      call(() => wings.run(together(rotateBy(0.3, 360), moveTo(0.3, wings.parent!.placeOf(goddessWing))))),
+      on(wings, together(rotateBy(0.3, 360), moveTo(0.3, wings.parent!.placeOf(goddessWing)))),
+      swap([wings, goddess], goddessWing),
+      on(goddessWing, hops(2, 30, 0.1, this.click)),
       wait(0.3),
-      swap(wings, goddessWing),
-      swap(goddess, goddessWing),
-      call(() => goddessWing.run(hops(2, 30, 0.1, this.click))),
-      wait(0.7),
     );
   }
 }

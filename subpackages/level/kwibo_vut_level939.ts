@@ -1,21 +1,19 @@
 /**
- * A fierce dog guards the way to the goddess, and no bone moves him. Farther along the street sits a poodle: push the
- * scene until she comes in, then let him have the rose.
+ * A fierce dog guards the goddess, and no bone moves him. Farther along the street waits a poodle: push the scene until she
+ * comes in, then let him have the rose.
  */
-import { call, flip, jumpBy, jumpTo, moveTo, node, repeat, vec, wait } from '../../engine/index.ts';
+import { call, flip, jumpBy, jumpTo, moveTo, node, repeat, together, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
-import { hops, swap } from './kit/motions.ts';
+import { hops, on, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
-import { isNear } from './kit/places.ts';
 
 /** Pushed this far, the street moves on by itself to where the poodle can be seen. */
 const ENOUGH = -100;
 const THERE = -250;
-/** How near to the dog the rose must be dropped, in units. */
-const REACH = 150;
 
 export class kwibo_vut_level939 extends ClickScene {
   override crossesTaps = true;
+  override reach = 150;
   touchNode = node();
   /** The street. */
   content = node();
@@ -40,32 +38,24 @@ export class kwibo_vut_level939 extends ClickScene {
       },
     });
     this.draggable(rose, tapped => {
-      if (tapped) return;
-      if (this.femaleDogIn && isNear(rose, maleDog, REACH)) this.elope();
-      else this.miss(rose);
+      if (this.femaleDogIn && this.isOn(rose, maleDog)) this.elope();
+      else if (!tapped) this.miss(rose);
     });
   }
 
   private elope(): void {
-    const { maleDog, femaleDog, content } = this;
-    const trot = call(() => this.node.run(repeat(3, wait(0.12), call(this.click))));
+    const { maleDog, femaleDog } = this;
+    const beside = femaleDog.position.minus(vec(femaleDog.width / 2, femaleDog.height / 2));
+    const trot = repeat(3, wait(0.12), call(this.click));
+    const away = jumpBy(0.8, vec(400, 0), 30, 3);
     this.solve(
       swap(this.rose, this.heart),
       wait(0.5),
-      call(() => maleDog.run(hops(3, 30, 0.15, this.click))),
-      wait(1.7),
-      trot,
-      call(() => {
-        const beside = femaleDog.pointToWorld(vec(-femaleDog.width / 2, -femaleDog.height / 2));
-        maleDog.run(jumpTo(0.8, content.pointFromWorld(beside), 30, 3));
-      }),
+      on(maleDog, hops(3, 30, 0.15, this.click)),
       wait(0.8),
-      trot,
-      call(() => femaleDog.run(flip())),
-      call(() => {
-        for (const dog of [maleDog, femaleDog]) dog.run(jumpBy(0.8, vec(400, 0), 30, 3));
-      }),
-      wait(0.8),
+      together(trot, on(maleDog, jumpTo(0.8, beside, 30, 3))),
+      on(femaleDog, flip()),
+      together(trot, on(maleDog, away), on(femaleDog, away)),
       swap(this.goddess, this.goddessHappy),
       wait(0.3),
     );

@@ -2,14 +2,12 @@
  * It is far too cold to propose, and where is the ring? Throw the moon out of the picture, and the sun comes up; hold the
  * sun over the snowman, and he melts; the ring was in him.
  */
-import { call, jumpTo, moveBy, moveTo, type Node, node, scaleTo, vec, view, wait } from '../../engine/index.ts';
+import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, view, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
-import { isNear } from './kit/places.ts';
-
-/** How near to its target a piece must be dropped, in units. */
-const REACH = 200;
+import { on, reveal, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level940 extends ClickScene {
+  override reach = 200;
   shakeAudio = 'kwibo_vut_splash';
   goddess = node();
   night = node();
@@ -21,69 +19,42 @@ export class kwibo_vut_level940 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     const { moon, sun, ring, goddess, snowman } = this;
-    this.judged(
-      moon,
-      () => Math.abs(moon.x) >= (view.width - moon.width) / 2,
-      () => this.sunrise(),
-    );
-    this.judged(
-      sun,
-      () => isNear(sun, snowman, REACH),
-      () => this.melt(),
-    );
-    this.judged(
-      ring,
-      () => isNear(ring, goddess, REACH),
-      () => this.propose(),
-    );
-  }
-
-  /** A piece that was accepted leaves play; a tap is as wrong as the wrong place. */
-  private judged(piece: Node, fits: () => boolean, then: () => void): void {
-    this.draggable(piece, tapped => {
-      if (tapped || !fits()) return this.miss(piece);
-      this.keep(piece);
-      then();
+    this.draggable(moon, () => {
+      if (Math.abs(moon.x) >= (view.width - moon.width) / 2) this.sunrise();
+      else this.miss(moon);
     });
+    this.belongs(sun, snowman, () => this.melt());
+    this.belongs(ring, goddess, () => this.propose());
   }
 
   private sunrise(): void {
-    const { moon, sun, night } = this;
-    const home = this.homes.get(moon)!;
-    this.homes.set(sun, home);
-    moon.run(
-      moveBy(0.2, vec(moon.x > 0 ? 200 : -200, 0)),
-      call(() => {
-        night.active = false;
-        sun.active = true;
-        this.click();
-        sun.run(jumpTo(0.2, home, 300));
-        moon.active = false;
-      }),
+    const { moon, sun, night, homes } = this;
+    const sky = homes.get(moon)!;
+    homes.set(sun, sky);
+    this.keep(moon);
+    this.node.run(
+      on(moon, moveBy(0.2, vec(moon.x > 0 ? 200 : -200, 0))),
+      swap([moon, night], sun),
+      call(this.click),
+      on(sun, jumpTo(0.2, sky, 300)),
     );
   }
 
   private melt(): void {
     const { sun, snowman, ring } = this;
-    sun.run(
-      moveTo(0.2, snowman.position.plus(0, snowman.height)),
-      call(() => {
-        ring.active = true;
-        this.play(this.shakeAudio);
-        snowman.run(
-          scaleTo(1, 0.8),
-          call(() => {
-            snowman.active = false;
-          }),
-        );
-      }),
+    this.node.run(
+      on(sun, moveTo(0.2, snowman.position.plus(0, snowman.height))),
+      reveal(ring),
+      this.sound(this.shakeAudio),
+      on(snowman, scaleTo(1, 0.8)),
+      swap(snowman, []),
     );
   }
 
   private propose(): void {
     const { ring, goddess } = this;
-    ring.run(
-      moveTo(0.2, goddess.position),
+    this.node.run(
+      on(ring, moveTo(0.2, goddess.position)),
       call(() => {
         goddess.find('face')!.pic = 'noto:smiling-face-with-heart-eyes';
         this.solve(wait(0.3));

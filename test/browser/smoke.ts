@@ -43,6 +43,7 @@ try {
   const { page, faults } = await game.open('?dev', phone(390, 844));
   await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
   await page.evaluate(inPage);
+  await tap(page, 'm_imgEgg1');
   await tap(page, 'startBtn');
   await page.waitForFunction(`!!seen('kwibo_vut_level1')`, undefined, PATIENCE);
   if ((await colours(page)) < 50) complaints.push('the first level is a nearly empty screen');

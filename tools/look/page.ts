@@ -77,6 +77,8 @@ async function startUp(): Promise<void> {
   const { boot } = await import('../../script/boot.ts');
   boot();
   while (!fw.cls?.lvIndex) await new Promise(requestAnimationFrame);
+  // The welcome of the very first visit would cover the home scene.
+  fw.lsd.firstTimeToPlay.value = false;
 }
 
 /** Makes the level the next one to be played, in whichever mode it stands. */

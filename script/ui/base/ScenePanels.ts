@@ -20,6 +20,8 @@ export class ScenePanels {
     const driver = (panel: Node) => panel.get(componentClass(name.component)!);
     const show = (panel: Node) => {
       panel.position = vec();
+      // Others may have been opened over the place where it was hidden.
+      panel.toFront();
       panel.active = true;
       opened?.(driver(panel));
     };

@@ -1,5 +1,17 @@
 /** Cards that present a student: light behind, the student hopping for joy, and who it is. */
-import { call, forever, label, moveBy, node, part, repeat, rotateTo, type Vec, vec, wait } from '../../../engine/index.ts';
+import {
+  call,
+  forever,
+  label,
+  moveBy,
+  node,
+  part,
+  repeat,
+  rotateTo,
+  type Vec,
+  vec,
+  wait,
+} from '../../../engine/index.ts';
 import { actUp } from '../../anime/habits.ts';
 import { shine } from '../../anime/wib_rek_AnimeLib.ts';
 import type { Student } from '../../common/growthStudents.ts';

@@ -2,11 +2,11 @@
 import { textWidth } from '../../../engine/index.ts';
 
 const PAUSE = /[，。！？；：…]$/;
-/** Never opens a line, never ends one. */
+/** What opens no line, and what ends none. */
 const CLOSING = /^[，。！？；：、…”）》]/;
 const OPENING = /[“（《]$/;
-/** What a line costs, a break without a pause, and a line with nothing in it. */
-const COST = { line: 1, noPause: 0.4, empty: 1 };
+/** What a line costs, a break without a pause, a line with nothing in it, and a break beside such a mark. */
+const COST = { line: 1, noPause: 0.4, empty: 1, mark: 5 };
 
 /** Older browsers do not know words. */
 const wordsOf = (text: string): string[] =>
@@ -14,8 +14,14 @@ const wordsOf = (text: string): string[] =>
     ? Array.from(new Intl.Segmenter('zh', { granularity: 'word' }).segment(text), word => word.segment)
     : [...text];
 
-/** The width is counted in font sizes. */
-export function inLines(text: string, width: number): string {
+/** The width is counted in font sizes. Breaks that the text has already stay. */
+export const inLines = (text: string, width: number): string =>
+  text
+    .split('\n')
+    .map(line => layOut(line, width))
+    .join('\n');
+
+function layOut(text: string, width: number): string {
   const words = wordsOf(text);
   /** How the words up to each place are laid out best. */
   const best = [{ cost: 0, lines: [] as string[] }];
@@ -25,9 +31,9 @@ export function inLines(text: string, width: number): string {
       const line = words.slice(start, end).join('');
       const filled = textWidth(line) / width;
       if (filled > 1 && start < end - 1) break;
-      if ((start && CLOSING.test(words[start])) || OPENING.test(line)) continue;
       const noPause = end < words.length && !PAUSE.test(line) ? COST.noPause : 0;
-      const cost = best[start].cost + COST.line + noPause + COST.empty * (1 - filled) ** 2;
+      const mark = (start && CLOSING.test(words[start])) || OPENING.test(line) ? COST.mark : 0;
+      const cost = best[start].cost + COST.line + noPause + mark + COST.empty * (1 - filled) ** 2;
       if (cost < best[end].cost) best[end] = { cost, lines: [...best[start].lines, line] };
     }
   }

@@ -81,7 +81,7 @@ export class GamePanel extends Component {
     return kwibo_vut_Common.closeBtnDelayShowTime;
   }
 
-  private get closeBtn(): Node | undefined {
+  protected get closeBtn(): Node | undefined {
     return CLOSE_BUTTONS.map(name => this.node.find(name)).find(Boolean);
   }
 

@@ -1,5 +1,18 @@
 /** An egg bounces in and wobbles, light breaks out of it ray by ray, and it bursts. */
-import { Component, call, fadeOut, fadeTo, node, nodes, repeat, rotateTo, scaleTo, together, wait } from '../../../engine/index.ts';
+import {
+  Component,
+  call,
+  ease,
+  fadeOut,
+  fadeTo,
+  node,
+  nodes,
+  repeat,
+  rotateTo,
+  scaleTo,
+  together,
+  wait,
+} from '../../../engine/index.ts';
 
 /** Seconds in which one ray breaks out. */
 const RAY = 1 / 6;
@@ -18,7 +31,7 @@ export class easterEggGetAnimationNode extends Component {
 
   override onEnable(): void {
     const { node, m_imgEgg: egg, m_imgEgg2: glow, m_imgLightArr: rays } = this;
-    for (const each of [node, egg]) each.stopAll();
+    for (const each of [node, egg, glow, ...rays]) each.stopAll();
     node.scale = 1;
     node.opacity = 255;
     egg.scale = 0;
@@ -28,17 +41,30 @@ export class easterEggGetAnimationNode extends Component {
     for (const ray of rays) ray.scaleX = 0;
 
     const bounce = [scaleTo(0.2, 1.15), scaleTo(0.1, 0.9), scaleTo(0.1, 1.1), scaleTo(0.1, 0.95), scaleTo(0.1, 1)];
-    const wobble = repeat(3, ...[-10, 0, 10, 0].map(degrees => rotateTo(0.04, degrees)));
-    const shine = rays.flatMap((ray, i) => [
-      call(() => void ray.run(scaleTo(RAY, 1, undefined, 1))),
-      wait(RAY),
-      call(() => void (glow.opacity = (255 * (i + 1)) / rays.length)),
-    ]);
-    egg.run(...bounce, wait(0.1), wobble, ...shine, call(() => this.burst()));
+    const wobble = [-10, 0, 10, 0].map(degrees => rotateTo(0.04, degrees));
+    egg.run(
+      ...bounce,
+      wait(0.1),
+      repeat(3, ...wobble),
+      call(() => this.lightUp()),
+    );
+  }
+
+  private lightUp(): void {
+    const { m_imgEgg2: glow, m_imgLightArr: rays } = this;
+    rays.forEach((ray, i) => void ray.run(wait(i * RAY), scaleTo(RAY, 1, ease.linear, 1)));
+    const brighter = rays.flatMap((_, i) => [wait(RAY), fadeTo(0, (255 * (i + 1)) / rays.length)]);
+    glow.run(
+      ...brighter,
+      call(() => this.burst()),
+    );
   }
 
   private burst(): void {
     this.m_lightNode.active = false;
-    this.node.run(together(scaleTo(0.3, 1.5), fadeOut(0.3)), call(() => this.endCallback?.()));
+    this.node.run(
+      together(scaleTo(0.3, 1.5), fadeOut(0.3)),
+      call(() => this.endCallback?.()),
+    );
   }
 }

@@ -18,6 +18,8 @@ export class easterEggItem extends Component {
   m_imgEggIcon = part(kwibo_vut_figure);
   m_lbName = label();
   m_lockNode = node();
+  /** What is written at the foot, or a button there. */
+  m_lbInUse = node();
   m_getNode = node();
   m_videoNode = node();
   m_lbVideo = label();
@@ -46,7 +48,8 @@ export class easterEggItem extends Component {
     const isSecret = state === EggState.HIDDEN || (state === EggState.FOUND && isGiven(egg));
     this.m_imgRoleIcon.figure = isSecret ? '' : lookOf(student);
     this.setEggIcon(isSecret ? GIVEN_PICTURE : undefined);
-    this.m_lbName.text = isSecret ? '彩蛋解锁' : student.name;
+    this.m_lbName.text = isSecret ? '' : student.name;
+    this.m_lbInUse.active = state === EggState.HIDDEN;
     this.m_lockNode.active = isSecret;
     this.m_getNode.active = state === EggState.HATCHED;
 

@@ -77,8 +77,6 @@ export class kwibo_vut_growthLineStudentItem extends Component {
 
   private statusOf({ kindName, lv }: Student): string {
     switch (this.state) {
-      case CellState.GOT:
-        return '已获得';
       case CellState.WAITS:
         return '待招募';
       case CellState.LEVEL:
@@ -121,7 +119,9 @@ export class kwibo_vut_growthLineStudentItem extends Component {
 
   private takeSeat(): string | undefined {
     const id = this.m_studentId;
-    const sits = flyingStudents.includes(id) ? this.growth.addFlySeatByStudentId(id) : this.growth.addSeatByStudentId(id);
+    const sits = flyingStudents.includes(id)
+      ? this.growth.addFlySeatByStudentId(id)
+      : this.growth.addSeatByStudentId(id);
     return sits ? undefined : '没有空闲位置';
   }
 

@@ -167,7 +167,8 @@ export class kwibo_vut_growthLineStudentGetShow extends SecondLook {
   private offerSecondStudent(): void {
     const { secondStudent: student, isReward } = this;
     const isHere = isReward && fw.cls.lvIndex.currentGameIndex === HOLIDAY_MODE;
-    const offers = isHere && student && !kwibo_vut_Common.growthLineCommon.checkInStudentGetArrByStudentId(student.studentId);
+    const offers =
+      isHere && student && !kwibo_vut_Common.growthLineCommon.checkInStudentGetArrByStudentId(student.studentId);
     this.m_btnGetRole.active = !!offers;
     if (offers) this.getRloeSp.figure = figureOf(student.img);
   }

@@ -10,6 +10,8 @@ import { kwibo_vut_growthLineStudentItem } from '../item/kwibo_vut_growthLineStu
 /** In the order of the sections on the page. The first two belong to the theme modes and their eggs. */
 const SECTIONS: Student['kindName'][] = ['欢度国庆', '彩蛋角色', '群芳争艳', '人才辈出', '调兵遣将'];
 const THEMED = 2;
+/** Units above the row at which the list opens. */
+const MARGIN = 14;
 
 export class kwibo_vut_growthLineStudentList extends GamePanel {
   m_scrollView = part(ScrollView);
@@ -63,7 +65,7 @@ export class kwibo_vut_growthLineStudentList extends GamePanel {
   private scrollTo({ node }: kwibo_vut_growthLineStudentItem): void {
     const page = this.m_scrollView.content!;
     const [view, whole] = [this.m_scrollView.node.ownBox, page.ownBox];
-    const row = page.placeOf(node).y + node.height / 2;
+    const row = page.placeOf(node).y + node.height / 2 + MARGIN;
     page.y = Math.max(view.top - whole.top, Math.min(view.top - row, view.bottom - whole.bottom));
   }
 

@@ -12,10 +12,12 @@ import {
   jumpTo,
   moveBy,
   moveTo,
+  type Node,
   node,
   nodes,
   part,
   pick,
+  place,
   repeat,
   type TouchEvent,
   type Vec,
@@ -65,14 +67,14 @@ export class kwibo_vut_growthLineStudentNode extends Component {
     this.initData();
     const arrow = this.imgJiantou;
     const up = moveTo(ARROW.seconds, vec(arrow.x, ARROW.top));
-    arrow.run(forever(up, call(n => void (n.y = ARROW.bottom))));
+    arrow.run(forever(up, place(vec(arrow.x, ARROW.bottom))));
     const events = {
       kwibo_vut_onGrowthLineStudentNodeUpdateList: this.onUpdateList,
       kwibo_vut_onGrowthLineStudentItemShow: this.onGrowthLineStudentItemShow,
       kwibo_vut_onGrowthLineStudentNodeShowGetAnimation: this.onShowGetAnimation,
     };
     for (const [event, handler] of Object.entries(events)) director.events.on(event, handler, this);
-    this.schedule(() => this.someone(actUp), HABITS);
+    this.schedule(() => this.oneOf([...this.seated, ...this.flying], actUp), HABITS);
     this.scheduleOnce(() => this.studentJump(), JOY.first);
   }
 
@@ -115,16 +117,23 @@ export class kwibo_vut_growthLineStudentNode extends Component {
     return this.m_studentList[seat].getAll(kwibo_vut_figure)[0];
   }
 
-  /** One of those who sit. */
-  private someone(does: (picture: kwibo_vut_figure['node']) => void): void {
-    const taken = this.growth.growthLineStudentSeatList.flatMap((seat, index) => (seat.studentId ? [index] : []));
-    if (taken.length) does(this.pictureOn(pick(taken)).node);
+  private get seated(): Node[] {
+    const seats = this.growth.growthLineStudentSeatList;
+    return seats.flatMap(({ studentId }, index) => (studentId ? [this.pictureOn(index).node] : []));
+  }
+
+  private get flying(): Node[] {
+    return [this.m_imgNeZhaFly, this.m_imgAoBingFly].filter(student => student.active);
+  }
+
+  private oneOf(students: Node[], does: (student: Node) => void): void {
+    if (students.length) does(pick(students));
   }
 
   studentJump(): void {
     const up = vec(0, LEAP.height);
     const leap = repeat(3, moveBy(LEAP.seconds, up), moveBy(LEAP.seconds, up.times(-1)));
-    this.schedule(() => this.someone(student => void (student.isMoving || student.run(wait(JOY.rest), leap))), JOY.every);
+    this.schedule(() => this.oneOf(this.seated, student => void student.run(wait(JOY.rest), leap)), JOY.every);
   }
 
   // ---- a recruit comes
@@ -166,10 +175,7 @@ export class kwibo_vut_growthLineStudentNode extends Component {
   private wayTo(to: Vec, from: Vec, seat: number) {
     if (seat < FAR) return [jumpTo(1, to, HOP.height, 4)];
     const along = Math.abs(to.x - from.x);
-    return [
-      jumpBy(along / HOP.speed, vec(to.x - from.x), HOP.height, along / HOP.way),
-      jumpTo(0.2, to, HOP.height),
-    ];
+    return [jumpBy(along / HOP.speed, vec(to.x - from.x), HOP.height, along / HOP.way), jumpTo(0.2, to, HOP.height)];
   }
 
   private sendOff(studentId: number, from: Vec): void {

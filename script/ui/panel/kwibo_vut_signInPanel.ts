@@ -60,10 +60,10 @@ export class kwibo_vut_signInPanel extends GamePanel {
   }
 
   override onEnable(): void {
-    super.onEnable();
     kwibo_vut_Common.sendUmEvent({ st1: 'signIn', st2: 'panelShow', st3: '进入' });
     this.showKeys();
-    kwibo_vut_Common.checkIfCanSignIn();
+    if (kwibo_vut_Common.checkIfCanSignIn()) this.openToday();
+    super.onEnable();
     this.refresh();
     calm(this.$videoGet1Btn);
     wib_rek_AnimeLib.commonScale_LoopAction(this.$videoGet1Btn, 0.2, 0.1);
@@ -76,23 +76,23 @@ export class kwibo_vut_signInPanel extends GamePanel {
 
   // ---- days
 
-  private get openDay(): number | undefined {
-    return this.dayThat(state => state === OPEN);
+  private dayWith(state?: number): number | undefined {
+    const days = fw.lsd.signInState.value;
+    return [1, 2, 3, 4, 5].find(day => days[day] === state);
   }
 
-  private dayThat(fits: (state?: number) => boolean): number | undefined {
-    const state = fw.lsd.signInState.value;
-    return rewardInfo.map((_, i) => i + 1).find(day => fits(state[day]));
+  /** A day that was opened and never claimed waits on; otherwise the next one opens, as long as there is one. */
+  private openToday(): void {
+    if (this.dayWith(OPEN)) return;
+    const next = this.dayWith();
+    if (next) fw.lsd.signInState.value[next] = OPEN;
+    else fw.bb.canSignIn.value = false;
+    fw.lsd.signInState.update();
   }
 
   private refresh(): void {
     const due = fw.bb.canSignIn.value;
     const { signInState } = fw.lsd;
-    if (due && !this.openDay) {
-      const next = this.dayThat(state => !state);
-      if (next) signInState.value[next] = OPEN;
-      signInState.update();
-    }
     console.log('[signInPanel][canSignIn]', due);
     console.log('[signInPanel][signInState]', signInState.value);
     const byBox = isOn('videoSelect');
@@ -157,7 +157,7 @@ export class kwibo_vut_signInPanel extends GamePanel {
 
   /** Keys and mark go together, also when the panel was closed before its video had ended; a second claim finds none. */
   private claim(times: 1 | 2): void {
-    const day = this.openDay;
+    const day = this.dayWith(OPEN);
     if (!day) return;
     const keys = rewardInfo[day - 1] * times;
     console.log('[signInPanel][addKeyEvent],签到奖励钥匙个数', keys);
@@ -180,7 +180,7 @@ export class kwibo_vut_signInPanel extends GamePanel {
     key.opacity = 0;
     key.run(
       fadeIn(0.2),
-      moveTo(1, this.$keyBarNode.position),
+      moveTo(1, this.node.placeOf(this.$keyBarNode)),
       call(() => this.showKeys()),
       fadeOut(0.2),
       call(() => this.node.destroy()),

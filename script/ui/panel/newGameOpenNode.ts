@@ -1,6 +1,6 @@
 /** Presents a theme mode once the main line has reached it: the player enters it at once, or goes on to what was won. */
-import { ease, forever, type Label, label, type Node, node, rotateBy, scaleTo, wait } from '../../../engine/index.ts';
-import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
+import { label, node } from '../../../engine/index.ts';
+import { pulse, shine } from '../../anime/wib_rek_AnimeLib.ts';
 import { themePics, themeTitles } from '../../game/modes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -15,7 +15,7 @@ export class newGameOpenNode extends GamePanel {
   m_guang1 = node();
   m_guang2 = node();
   m_iconNode = node();
-  modeName: Label = label();
+  modeName = label();
   private gameIndex = 0;
 
   /** Called before the panel shows. */
@@ -27,7 +27,6 @@ export class newGameOpenNode extends GamePanel {
   }
 
   override onLoad(): void {
-    this.m_guang2.run(forever(rotateBy(4, 360)));
     pulse(this.m_btnOpen, 1.2, 0.5);
   }
 
@@ -36,16 +35,9 @@ export class newGameOpenNode extends GamePanel {
     this.report('panelShow', `新关卡模式${this.gameIndex}-进入界面`);
     kwibo_vut_Common.subEvent('page_btn12');
     kwibo_vut_Common.saveLevelInfo();
-    this.shine(this.m_guang1);
+    shine(this.m_guang2, this.m_guang1);
     kwibo_vut_Common.sceneMgr.playGiftSound();
     this.scheduleOnce(() => pulse(this.m_iconNode, 1.15, 0.5), BEAT_AFTER);
-  }
-
-  private shine(glow: Node): void {
-    glow.stopAll();
-    glow.scale = 0;
-    const breath = [scaleTo(1, 1.05, ease.sineInOut), scaleTo(1, 1, ease.sineInOut)];
-    glow.run(wait(0.3), scaleTo(0.4, 1), forever(...breath));
   }
 
   btnClick_close(): void {

@@ -12,32 +12,26 @@ import {
   type TouchEvent,
   type Vec,
 } from '../../../engine/index.ts';
-import { stamp, wrongMark } from '../kit/marks.ts';
+import type { Answer } from '../kit/marks.ts';
 import { isNear, touch } from '../kit/places.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { anywhere, type Way } from '../kit/ways.ts';
-import { Level } from './Level.ts';
-
-/** What an answer is about: a touch, a click, or just the thing. */
-export interface Answer {
-  target?: Node;
-  /** World place of the finger. */
-  location?: Vec;
-}
+import { Crosses } from './Crosses.ts';
 
 export interface Drag {
   /** Where the finger can take the piece; left out, where it can take all others. */
   way?: Way;
   /** The piece has been picked up. */
-  taken?: () => void;
+  taken?: (event: TouchEvent) => void;
   moved?: (event: TouchEvent) => void;
 }
 
-export class ClickEvent extends Level {
+/** Judges where a piece is let go. */
+export type Judge = (tapped: boolean, event: TouchEvent) => void;
+
+export class ClickEvent extends Crosses {
   override hold = 1.5;
-  wrongNode = wrongMark();
-  /** Where a cross stands: on the thing itself, on the screen where the thing is, or under the finger. */
-  crossOn: 'thing' | 'screen' | 'finger' = 'thing';
+  override crossOn: Crosses['crossOn'] = 'thing';
   /** A finger that moves a piece less than this has tapped it, in units. */
   tap = 5;
   /** A piece that was only tapped gets a cross before it is judged. */
@@ -99,17 +93,6 @@ export class ClickEvent extends Level {
     );
   }
 
-  protected refuse({ target = this.node, location }: Answer, crossOn = this.crossOn): void {
-    const { node } = this;
-    const cross =
-      crossOn === 'finger' && location
-        ? stamp(this.wrongNode, node, node.pointFromWorld(location))
-        : crossOn === 'thing'
-          ? stamp(this.wrongNode, target)
-          : stamp(this.wrongNode, node, node.placeOf(target));
-    this.showWrong(cross, () => cross.destroy());
-  }
-
   /** A click, also as a step of a story: `call(this.click)`. */
   protected readonly click = (): void => this.play(this.btnAudio);
 
@@ -126,7 +109,7 @@ export class ClickEvent extends Level {
   /** The piece follows the finger from now on; `dropped` judges where it is let go. */
   protected draggable(
     piece: Node,
-    dropped: (tapped: boolean, event: TouchEvent) => void = () => this.miss(piece),
+    dropped: Judge = () => this.miss(piece),
     { way = this.way, taken, moved }: Drag = {},
   ): void {
     let gone = 0;
@@ -137,7 +120,7 @@ export class ClickEvent extends Level {
       if (!this.open || (this.oneHand && this.held)) return;
       this.held = piece;
       piece.toFront();
-      taken?.();
+      taken?.(event);
     });
     piece.on('touch-move', event => {
       event.stop();

@@ -2,7 +2,7 @@
  * What all levels share: the question, the marks, the sounds, the tip that is offered after a while,
  * and the events by which the game scene hears of it all.
  */
-import { type Action, bus, Component, call, effects, type Node, type Pose, wait } from '../../../engine/index.ts';
+import { type Action, bus, Component, call, effects, type Node, type Pose, vec, wait } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { appear, questionLine, ready, rightMark, vanish } from '../kit/marks.ts';
 import { PoseWatch } from '../kit/pose.ts';
@@ -96,6 +96,11 @@ export class Level extends Component {
     this.pose!.stop();
     kwibo_vut_Common.addVibrate();
     then();
+  }
+
+  /** A button that does something for whoever tests the game; players never see it. */
+  protected shortcut(act: () => void): void {
+    kwibo_vut_Common.createResult({ parentNode: this.node, pos: vec(300, 0), fn: act });
   }
 
   override onDisable(): void {

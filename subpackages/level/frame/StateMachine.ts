@@ -3,9 +3,10 @@
  * be dropped where it belongs, or for something else that the level reports. What is dropped elsewhere goes back silently.
  */
 import { type Action, Button, type Node } from '../../../engine/index.ts';
+import type { Answer } from '../kit/marks.ts';
 import { meet } from '../kit/places.ts';
 import { askForVideo, offersVideo } from '../kit/video.ts';
-import { type Answer, ClickEvent } from './ClickEvent.ts';
+import { ClickEvent, type Drag, type Judge } from './ClickEvent.ts';
 
 export interface Step {
   /** What the player sees when the step is taken. */
@@ -43,8 +44,11 @@ export class StateMachine extends ClickEvent {
     this.plan = this.steps();
     const { videoItem } = this;
     const film = videoItem?.get(Button) ? [] : [videoItem];
-    for (const piece of new Set([...film, ...this.plan.map(step => step.piece)]))
-      if (piece) this.draggable(piece, () => this.judge(piece));
+    for (const piece of new Set([...film, ...this.plan.map(step => step.piece)])) if (piece) this.draggable(piece);
+  }
+
+  protected override draggable(piece: Node, dropped: Judge = () => this.dropped(piece), how?: Drag): void {
+    super.draggable(piece, dropped, how);
   }
 
   /** Takes a step if it is its turn, and tells whether it was. */
@@ -59,7 +63,16 @@ export class StateMachine extends ClickEvent {
 
   /** Templates bind it to things that are wrong to tap, with the code 1. */
   onBtn(answer: Answer, code: string | number): void {
-    if (this.open && +code !== 2) this.refuse(answer);
+    if (this.open && this.isWrong(+code)) this.refuse(answer);
+  }
+
+  protected isWrong(code: number): boolean {
+    return code !== 2;
+  }
+
+  /** Templates bind it to things that are neither right nor wrong. */
+  onClick(): void {
+    if (this.open) this.click();
   }
 
   /** The item that offers the answer for a film was tapped, or dropped anywhere. */
@@ -70,10 +83,15 @@ export class StateMachine extends ClickEvent {
     else this.refuse({ target: this.videoItem }, 'thing');
   }
 
-  private judge(piece: Node): void {
+  /** A piece was let go: where it is expected it takes the next step, elsewhere it has missed. */
+  protected dropped(piece: Node): void {
     const step = this.plan[this.state];
-    if (piece === step.piece && meet(piece, step.target!)) this.take(this.state);
+    if (piece === step?.piece && this.isOn(piece, step.target!)) this.take(this.state);
     else this.miss(piece);
+  }
+
+  protected override isOn(piece: Node, target: Node): boolean {
+    return this.reach ? super.isOn(piece, target) : meet(piece, target);
   }
 
   protected override miss(piece: Node): void {

@@ -5,17 +5,10 @@
  */
 import { moveTo, type Node, nodes, scaleTo, type TouchEvent, type Vec, vec } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
-import { stamp, wrongMark } from '../kit/marks.ts';
+import type { Answer } from '../kit/marks.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { fencedArea, type Way } from '../kit/ways.ts';
-import { Level } from './Level.ts';
-
-/** A touch, a click, or just the thing that an answer is about. */
-export interface Answer {
-  target?: Node;
-  /** World place of the finger. */
-  location?: Vec;
-}
+import { Crosses } from './Crosses.ts';
 
 /** How a piece answers to a finger. */
 export interface Grip {
@@ -31,17 +24,14 @@ export interface Grip {
   back?: number;
 }
 
-export class TouchSetup extends Level {
+export class TouchSetup extends Crosses {
   override hold = 1;
-  wrongNode = wrongMark();
   /** The answer code that solves the level. */
   right = 2;
   /** What the level asks for is done; until then even the right code is wrong. A plain choice begins with true. */
   finished = false;
   /** Where the right mark stands, seen from the middle of the level or of the thing that it is shown on. */
   rightAt = vec(25, -150);
-  /** Where a cross stands: on what was wrong, or under the finger. */
-  crossOn: 'thing' | 'finger' = 'thing';
   /** A finger that has gone less than this has tapped, in units. */
   tap = 1;
   /** The phone hums when the level is solved. */
@@ -52,7 +42,7 @@ export class TouchSetup extends Level {
   protected readonly homes = new Map<Node, { at: Vec; order: number }>();
 
   override onLoad(): void {
-    kwibo_vut_Common.createResult({ parentNode: this.node, pos: vec(300, 0), fn: () => this.win() });
+    this.shortcut(() => this.win());
   }
 
   /** The one judge. Buttons of the template call it with their code, pieces through `setUpTouch`. */
@@ -81,19 +71,6 @@ export class TouchSetup extends Level {
     if (this.vibrates) kwibo_vut_Common.addVibrate();
     this.showRight();
   }
-
-  protected refuse({ target = this.node, location }: Answer): void {
-    const { node } = this;
-    const underFinger = this.crossOn === 'finger' && location;
-    const cross = stamp(this.wrongNode, node, underFinger ? node.pointFromWorld(location) : node.placeOf(target));
-    this.showWrong(cross, () => {
-      cross.destroy();
-      this.tryAgain();
-    });
-  }
-
-  /** Puts back what a wrong answer has changed. */
-  protected tryAgain(): void {}
 
   /** The piece answers to fingers from now on; `code` is what it hands in. */
   protected setUpTouch(piece: Node, code = this.right, grip: Grip = {}): void {

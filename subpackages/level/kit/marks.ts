@@ -16,6 +16,7 @@ import {
   Sprite,
   scaleTo,
   sequence,
+  type Vec,
   vec,
   wait,
 } from '../../../engine/index.ts';
@@ -106,6 +107,13 @@ export function ready(mark: Node): Node {
   mark.scale = 0.3;
   mark.opacity = 0;
   return mark;
+}
+
+/** What an answer is about: a touch, a click, or just the thing. */
+export interface Answer {
+  target?: Node;
+  /** World place of the finger. */
+  location?: Vec;
 }
 
 /** A copy of a mark at a point of some node, so that several can show at once. */

@@ -3,7 +3,9 @@ import {
   type Action,
   call,
   ease,
+  fadeIn,
   fadeOut,
+  fadeTo,
   moveBy,
   type Node,
   randomInt,
@@ -12,6 +14,7 @@ import {
   rotateBy,
   scaleTo,
   sequence,
+  show,
   together,
   vec,
 } from '../../../engine/index.ts';
@@ -24,15 +27,23 @@ export const hops = (times: number, height: number, seconds: number, each = () =
 export const sways = (times: number, way: number, seconds: number): Action =>
   repeat(times, moveBy(seconds, vec(way, 0)), moveBy(seconds, vec(-way, 0)));
 
-/** Swells and settles. */
-export const pulses = (times: number, seconds: number, size = 1.2): Action =>
-  repeat(times, scaleTo(seconds, size), scaleTo(seconds, 1));
+/** Swells and settles, at whatever size the thing has. */
+export const pulses =
+  (times: number, seconds: number, size = 1.2): Action =>
+  (node, run) => {
+    const { scaleX: x, scaleY: y } = node;
+    const to = (share: number) => scaleTo(seconds, x * share, undefined, y * share);
+    return repeat(times, to(size), to(1))(node, run);
+  };
 
 /** Steps of another thing, as part of a story that goes on when they are over. */
 export const on =
   (thing: Node, ...steps: Action[]): Action =>
   (_, run) =>
     sequence(...steps)(thing, run);
+
+/** Something hidden fades in. */
+export const emerge = (thing: Node, seconds: number): Action => on(thing, show(), fadeTo(0, 0), fadeIn(seconds));
 
 /** Things give way to others. */
 export const swap = (before: Node | Node[], after: Node | Node[]): Action =>
@@ -43,6 +54,9 @@ export const swap = (before: Node | Node[], after: Node | Node[]): Action =>
 
 /** Things come out. */
 export const reveal = (...things: Node[]): Action => swap([], things);
+
+/** Things go. */
+export const conceal = (...things: Node[]): Action => swap(things, []);
 
 /** How far sparks fly, in units, and for how long, in seconds. */
 const SPARKS = { count: 14, near: 130, far: 330, seconds: 0.9 };

@@ -1,5 +1,5 @@
 /** Rubbing something away: each move of a finger over it takes a little off. */
-import type { Node, Vec } from '../../../engine/index.ts';
+import type { Node, TouchEvent, Vec } from '../../../engine/index.ts';
 
 /**
  * One move of a finger takes off so much opacity, of 255, if it is at most so far `beside` the thing, in units. True
@@ -11,6 +11,16 @@ export function wipe(node: Node, finger: Vec, step: number, beside = Number.POSI
   node.opacity -= step;
   node.active = node.opacity > 0;
   return !node.active;
+}
+
+/**
+ * One move of a finger changes the opacity of something by so much, of 255, once it is further from its start than `reach`,
+ * in units. True when that is complete.
+ */
+export function shade({ location, startLocation }: TouchEvent, thing: Node, step: number, reach: number): boolean {
+  if (location.distance(startLocation) <= reach) return false;
+  thing.opacity += step;
+  return thing.opacity === (step > 0 ? 255 : 0);
 }
 
 export interface Rubbing {

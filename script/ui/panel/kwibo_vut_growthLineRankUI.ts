@@ -1,0 +1,35 @@
+/** All titles, from the pupil to the emperor. */
+
+import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { Ladder } from '../base/Ladder.ts';
+import { panel } from '../base/panels.ts';
+import { ScenePanels } from '../base/ScenePanels.ts';
+import { kwibo_vut_growthLineItem } from '../item/kwibo_vut_growthLineItem.ts';
+
+export class kwibo_vut_growthLineRankUI extends Ladder<kwibo_vut_growthLineItem> {
+  promotePrefab = panel('kwibo_vut_promote');
+  private readonly panels = new ScenePanels();
+
+  override onLoad(): void {
+    this.build(kwibo_vut_growthLineItem, kwibo_vut_Common.growthLineCommon.growthLineTitle.length);
+    for (const step of this.steps) step.onOpen = title => this.showTitle(title);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.scrollTo(kwibo_vut_Common.getCurrentTitle());
+  }
+
+  private showTitle(title: number): void {
+    this.panels.open(this.promotePrefab, this.node, {
+      before: promote => {
+        promote.isRank = true;
+        promote.idx = title;
+      },
+    });
+  }
+
+  onColoseBtn(): void {
+    this.close();
+  }
+}

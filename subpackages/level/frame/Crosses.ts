@@ -1,0 +1,25 @@
+/** Levels in which every wrong answer gets a cross of its own, and play goes on at once. */
+import { type Answer, stamp, wrongMark } from '../kit/marks.ts';
+import { Level } from './Level.ts';
+
+export class Crosses extends Level {
+  wrongNode = wrongMark();
+  /** Where a cross stands: on the thing itself, on the screen where the thing is, or under the finger. */
+  crossOn: 'thing' | 'screen' | 'finger' = 'screen';
+
+  protected refuse({ target = this.node, location }: Answer, crossOn = this.crossOn): void {
+    const { node, wrongNode } = this;
+    const finger = crossOn === 'finger' && location;
+    const cross =
+      crossOn === 'thing'
+        ? stamp(wrongNode, target)
+        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : node.placeOf(target));
+    this.showWrong(cross, () => {
+      cross.destroy();
+      this.tryAgain();
+    });
+  }
+
+  /** Puts back what a wrong answer has changed. */
+  protected tryAgain(): void {}
+}

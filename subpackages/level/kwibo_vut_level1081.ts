@@ -1,0 +1,23 @@
+/** The moon is full, the cake is on the table, and the picture frame is grey with dust. Rub it until the family appears. */
+import { node } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { on, pulses } from './kit/motions.ts';
+import { shade } from './kit/rub.ts';
+
+/** How far from its start the finger must be, in units, and the opacity that each move then adds, of 255. */
+const REACH = 30;
+const STEP = 5;
+
+export class kwibo_vut_level1081 extends StateMachine {
+  touchNode = node();
+  photoNode = node();
+  moonNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { touchNode, photoNode: photo, moonNode: moon } = this;
+    touchNode.on('touch-move', event => {
+      if (this.open && shade(event, photo, STEP, REACH)) this.solve(on(moon, pulses(2, 0.2)));
+    });
+  }
+}

@@ -1,0 +1,32 @@
+/** The reindeer's nose is dark, and apples and tomatoes do not shine. The red lamp on the tree's chain does. */
+import { call, moveTo, node, wait } from '../../engine/index.ts';
+import { Dialogue } from './frame/Dialogue.ts';
+import { drop } from './frame/StateMachine.ts';
+import { hops, on, swap } from './kit/motions.ts';
+
+export class kwibo_vut_level1260 extends Dialogue {
+  Merry_Christmas = 'kwibo_vut_bell';
+  /** The lamp, its place, and what it is there. */
+  m1 = node();
+  m2 = node();
+  m4 = node();
+  /** The reindeer. */
+  m3 = node();
+  dialogueNode = node();
+
+  protected override steps() {
+    const { m1: lamp, m2: nose, m3: reindeer, m4: shining } = this;
+    return [
+      drop(
+        lamp,
+        nose,
+        on(lamp, moveTo(0.3, nose.position)),
+        swap(lamp, shining),
+        this.sound(this.Merry_Christmas),
+        this.say(this.dialogueNode, 'Merry Christmas', 3),
+        call(() => reindeer.run(hops(4, 10, 0.1))),
+        wait(2.5),
+      ),
+    ];
+  }
+}

@@ -1,0 +1,37 @@
+/** Father Christmas has brought something big, and there are only two little stockings. Stretch one with two fingers. */
+import { type Node, node } from '../../engine/index.ts';
+import { Dialogue } from './frame/Dialogue.ts';
+import { pinchable } from './kit/pinch.ts';
+
+/** How large a stocking must be, compared with its first size. */
+const LARGE = 1.9;
+
+export class kwibo_vut_level1261 extends Dialogue {
+  /** The visitor. */
+  m1 = node();
+  /** The stockings, and what is in the other and in the one when it is large enough. */
+  m2 = node();
+  m3 = node();
+  m4 = node();
+  m5 = node();
+  private isFilled = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.stretchable(this.m2, this.m5);
+    this.stretchable(this.m3, this.m4);
+    this.goal(() => this.isFilled, undefined, 0.4);
+  }
+
+  private stretchable(stocking: Node, gift: Node): void {
+    const scaled = (scale: number) => {
+      if (scale < LARGE) return;
+      stocking.scale = LARGE;
+      gift.active = true;
+      this.isFilled = true;
+      this.m1.scale = 1.5;
+      this.m1.opacity = 126;
+    };
+    pinchable(stocking, { min: 0.4, max: 2, while: () => this.open, scaled });
+  }
+}

@@ -1,0 +1,35 @@
+/** One biscuit too many: Father Christmas is stuck in the chimney. Make him thinner with two fingers. */
+import { moveBy, node, vec, wait } from '../../engine/index.ts';
+import { Dialogue } from './frame/Dialogue.ts';
+import { conceal, on } from './kit/motions.ts';
+import { pinchable } from './kit/pinch.ts';
+
+/** He fits when he is this thin, compared with his usual self, and then slips to the next smaller size. */
+const FITS = 0.74;
+const THIN = 0.7;
+
+export class kwibo_vut_level1263 extends Dialogue {
+  scale = 'kwibo_vut_whoosh';
+  thanks = 'kwibo_vut_pop';
+  m4 = node();
+  dialogueNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { m4: visitor } = this;
+    const scaled = (size: number) => {
+      if (size > FITS) return;
+      visitor.scale = THIN;
+      this.solve(
+        this.say(this.dialogueNode, '谢谢', 1),
+        this.sound(this.thanks),
+        wait(1.5),
+        this.sound(this.scale),
+        on(visitor, moveBy(0.6, vec(0, -200))),
+        conceal(visitor),
+        wait(0.3),
+      );
+    };
+    pinchable(visitor, { min: 0.71, max: 1, while: () => this.open, scaled });
+  }
+}

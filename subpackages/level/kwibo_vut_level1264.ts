@@ -1,0 +1,84 @@
+/** A bare Christmas tree, a star and a bell; the third piece is still in its box. Open it, and hang up all three. */
+import { call, moveBy, moveTo, type Node, node, pic, vec, wait } from '../../engine/index.ts';
+import { Dialogue } from './frame/Dialogue.ts';
+import type { Answer } from './kit/marks.ts';
+import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
+
+export class kwibo_vut_level1264 extends Dialogue {
+  star = 'kwibo_vut_gift';
+  Merry_Christmas = 'kwibo_vut_bell';
+  override clicks = true;
+  /** The tree, and its sparkle. */
+  touchNode = node();
+  m1 = node();
+  /** The star, loose and on the tree. */
+  m3 = node();
+  m31 = node();
+  /** The ball that is in the box, the bell, and their places on the tree. */
+  m4 = node();
+  m41 = node();
+  m5 = node();
+  m51 = node();
+  /** A lamp for each piece on the tree. */
+  m6 = node();
+  img = pic('noto:glowing-star');
+  /** Who is glad about it. */
+  m2 = node();
+  private count = 0;
+  private isOpen = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { m3: star, m31: top, m5: bell, m51 } = this;
+    this.decoration(star, this.touchNode, () =>
+      star.run(
+        wait(0.3),
+        call(() => this.node.run(swap(star, top))),
+      ),
+    );
+    this.decoration(bell, m51);
+    this.poll(0.4, () => {
+      if (this.count < 3) return;
+      this.solve(
+        this.sound(this.Merry_Christmas),
+        call(() => this.m2.run(hops(5, 10, 0.1))),
+        wait(1),
+      );
+    });
+  }
+
+  /** The box has the code 4. */
+  override onBtn(answer: Answer, code: string | number): void {
+    if (!this.open) return;
+    this.click();
+    if (+code === 4 && !this.isOpen) this.openBox();
+    else if (+code === 2) this.refuse(answer);
+  }
+
+  private openBox(): void {
+    const { m4: ball, m41 } = this;
+    this.isOpen = true;
+    ball.run(
+      moveBy(0.3, vec(150, -100)),
+      call(() => this.decoration(ball, m41)),
+    );
+  }
+
+  private decoration(piece: Node, place: Node, then = () => {}): void {
+    this.belongs(piece, this.touchNode, () => {
+      const lamp = this.m6.children[this.count++];
+      const [sparkle] = this.m1.children;
+      this.node.run(
+        on(piece, moveTo(0.3, place.position)),
+        this.sound(this.star),
+        reveal(sparkle),
+        call(() => {
+          lamp.pic = this.img;
+          then();
+        }),
+        wait(1.5),
+        conceal(sparkle),
+      );
+    });
+  }
+}

@@ -1,0 +1,45 @@
+/** He wanted to know what a frozen railing tastes like, and now he is stuck to it. Warm water helps. */
+import { forever, node, tintTo, wait } from '../../engine/index.ts';
+import { FestivalDialogue } from './frame/Dialogue.ts';
+import { drop } from './frame/StateMachine.ts';
+import { on, pulses, swap } from './kit/motions.ts';
+
+export class kwibo_vut_level1331 extends FestivalDialogue {
+  scale = 'kwibo_vut_splash';
+  nanhaiku = 'kwibo_vut_pop';
+  /** The warm water, with its steam. */
+  m2 = node();
+  /** The ice on his tongue, and what is left of it. */
+  m4 = node();
+  m6 = node();
+  /** He and his sister, before and after. */
+  m1 = node();
+  m7 = node();
+  m8 = node();
+  m5 = node();
+  dialogueNode = node();
+
+  protected override steps() {
+    const { m1, m2: water, m4: ice, m5, m6: drops, m7, m8 } = this;
+    return [
+      drop(
+        water,
+        ice,
+        this.sound(this.scale),
+        on(ice, tintTo(0.3, '#ff0000')),
+        wait(0.7),
+        swap([water, ice], drops),
+        wait(0.6),
+        swap([m1, m8], [m7, m5]),
+        this.say(this.dialogueNode, '再也不舔栏杆了'),
+        this.sound(this.nanhaiku),
+        wait(0.8),
+      ),
+    ];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.m2.children[1].run(forever(pulses(1, 0.1, 1.15)));
+  }
+}

@@ -1,0 +1,30 @@
+/** A break. The makers of the game introduce themselves and offer a short film; whoever does not care for it goes on. */
+import { call, fadeIn, nodes, wait } from '../../engine/index.ts';
+import { VideoPage } from './frame/Interlude.ts';
+import { emerge } from './kit/motions.ts';
+
+/** Seconds from one line to the next, and until one can go on without the film. */
+const PACE = 1.4;
+const PATIENCE = 13.6;
+
+export class kwibo_vut_level205 extends VideoPage {
+  protected readonly design = 205;
+  /** What they have to say, line by line. */
+  labelNode = nodes(7);
+
+  override onLoad(): void {
+    super.onLoad();
+    const [film] = this.btnNode;
+    this.labelNode.forEach((line, i) => void line.run(wait(i * PACE), fadeIn(0.8)));
+    this.node.run(
+      wait((this.labelNode.length - 1) * PACE),
+      call(() => this.beckon(film)),
+      emerge(film, 0.8),
+    );
+    this.letPass(PATIENCE);
+  }
+
+  protected afterLookVideo(): void {
+    this.thank();
+  }
+}

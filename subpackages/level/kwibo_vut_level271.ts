@@ -1,0 +1,32 @@
+/** What can be eaten here? Nothing, until the paw print lies on the round cushion: a cat's paw biscuit. */
+import { moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { on } from './kit/motions.ts';
+
+export class kwibo_vut_level271 extends ClickEvent {
+  override crossOn: ClickEvent['crossOn'] = 'screen';
+  override crossesTaps = true;
+  override judgesCancel = false;
+  override reach = 80;
+  /** Everything that lies about, these two among it. */
+  things = nodes(5);
+  cushion = node();
+  footprint = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const thing of this.things)
+      this.draggable(thing, () => this.isOn(this.cushion, this.footprint) && this.bake(), {
+        taken: ({ location }) => {
+          thing.worldPosition = location;
+        },
+      });
+  }
+
+  private bake(): void {
+    const { cushion, footprint, rightNode } = this;
+    footprint.toFront();
+    rightNode.position = footprint.position.plus(vec(45, -0.75 * cushion.height));
+    this.solve(on(cushion, moveTo(0.5, footprint.position)), wait(0.5));
+  }
+}

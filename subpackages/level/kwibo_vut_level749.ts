@@ -1,0 +1,33 @@
+/** A necklace without a stone. Shake the phone until she sees stars, set one into it, and hang it round her neck. */
+import { call, node } from '../../engine/index.ts';
+import { act, drop, StateMachine } from './frame/StateMachine.ts';
+import { reveal, swap } from './kit/motions.ts';
+
+export class kwibo_vut_level749 extends StateMachine {
+  /** The necklace, without and with the star. */
+  necklackNode1 = node();
+  necklackNode2 = node();
+  dizzyNode = node();
+  mermaidNode = node();
+  endNode = node();
+
+  protected override steps() {
+    const { necklackNode1: bare, necklackNode2: necklace, dizzyNode: star, mermaidNode: mermaid, endNode: end } = this;
+    return [
+      act(reveal(star)),
+      drop(star, bare, call(this.click), swap([star, bare], necklace)),
+      drop(necklace, mermaid, swap([necklace, mermaid], end)),
+    ];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const seeStars = () => this.take(0);
+    this.onPose('SHAKE', 0.2, seeStars);
+    this.shortcut(() => {
+      if (this.solved) return;
+      this.state = 0;
+      this.usePose(seeStars);
+    });
+  }
+}

@@ -1,0 +1,61 @@
+/** The pumpkin coach has no door. Hold it down with one finger and lift its lid with another, and she can get in. */
+import { call, moveTo, type Node, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
+import { watchHeld } from './kit/gestures.ts';
+import { bounded } from './kit/ways.ts';
+
+/** How far the lid must be lifted, in units. A coach that nobody holds slips from the finger there. */
+const HIGH = 200;
+
+export class kwibo_vut_level942 extends ClickScene {
+  override quakes = false;
+  override judgesCancel = false;
+  /** The whole coach, its body and its lid. */
+  carNode = node();
+  carBody = node();
+  carCover = node();
+  magicStick = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { magicStick, carNode, carCover } = this;
+    const wave = (_tapped: boolean, event: TouchEvent) => {
+      this.sendHome(magicStick);
+      this.refuse(event);
+    };
+    this.draggable(magicStick, wave, { way: bounded });
+    for (const part of [carNode, carCover]) this.homes.set(part, part.position);
+    this.liftable();
+  }
+
+  private liftable(): void {
+    const { carNode, carCover } = this;
+    const isHeld = watchHeld(this.carBody);
+    let lifting = false;
+    carCover.on('touch-start', () => {
+      lifting = this.open;
+    });
+    carCover.on('touch-move', ({ delta }) => {
+      if (!lifting || !this.open) return;
+      const part = isHeld() ? carCover : carNode;
+      if (this.raise(part, delta.y) < HIGH) return;
+      if (part === carCover) this.solve(wait(0.1));
+      else drop();
+    });
+    const drop = () => {
+      if (!lifting || !this.open) return;
+      lifting = false;
+      for (const part of [carNode, carCover]) part.run(moveTo(0.2, this.homes.get(part)!));
+      this.node.run(wait(0.2), call(this.click));
+    };
+    carCover.on('touch-end', drop);
+    carCover.on('touch-cancel', drop);
+  }
+
+  /** Never below its place; gives how far above it the part is now. */
+  private raise(part: Node, by: number): number {
+    const { x, y } = this.homes.get(part)!;
+    part.position = vec(x, Math.max(y, part.y + by));
+    return part.y - y;
+  }
+}

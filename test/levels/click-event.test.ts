@@ -1,0 +1,194 @@
+/** Rules of the levels that end in a story which their own solutions do not show. */
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { bus, type Component, loop, type Node, touches, vec } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { openLevel } from '../support/level.ts';
+
+const CROSS = 'kwibo_vut_error';
+const find = (level: Component, name: string): Node => level.node.find(name)!;
+const crosses = (clips: string[]) => clips.filter(clip => clip === CROSS).length;
+const round = (times: number[]) => times.map(t => Math.round(t * 10) / 10);
+
+/** A finger that takes a thing and lets it go so far away, all within one frame. */
+function flick(thing: Node, x: number, y: number): void {
+  const from = thing.worldBox().center;
+  const finger = touches.start(from);
+  touches.move(finger, from.plus(vec(x, y)));
+  touches.end(finger);
+}
+
+beforeEach(() => touches.reset());
+afterEach(() => vi.restoreAllMocks());
+
+describe('pieces', () => {
+  test('a misplaced piece is home before its cross shows there', async () => {
+    const { level, step, clips, ...player } = await openLevel(1249);
+    const card = find(level, 'card');
+    const home = card.position;
+    player.do('hold card', 'move card by 0,300', 'lift');
+    step(0.1);
+    expect([card.position, crosses(clips)]).toEqual([home, 0]);
+    step(0.1);
+    expect(crosses(clips)).toBe(1);
+    expect(find(level, 'wrong').parent!.children.find(n => n.name === 'wrong' && n.active)!.position).toEqual(home);
+    step(1);
+    expect(player.times('game_quake')).toEqual([]);
+  });
+
+  test.each([
+    { way: 4.9, crossed: 0 },
+    { way: 5, crossed: 1 },
+  ])('the right piece let go after $way units gets $crossed crosses', async ({ way, crossed }) => {
+    const { level, step, clips } = await openLevel(1249);
+    flick(find(level, 'sock2'), way, 0);
+    step(0.5);
+    expect(crosses(clips)).toBe(crossed);
+  });
+
+  test('on holidays a second finger picks up nothing', async () => {
+    const { level, ...player } = await openLevel(1249);
+    const card = find(level, 'card');
+    const { position } = card;
+    player.do('hold sock2', 'hold card', 'move card by 0,200', 'move sock2 by 0,50');
+    expect(card.position).toEqual(position);
+    expect(find(level, 'sock2').y).toBeCloseTo(-320);
+  });
+
+  test('one rose is one rose, however often it is let go on its way', async () => {
+    const { level, step, ...player } = await openLevel(936);
+    player.do('drag rose1 to goddess');
+    flick(find(level, 'rose1'), 10, 0);
+    step(3);
+    expect(player.times('game_success1')).toEqual([]);
+    player.do('drag rose2 to goddess');
+    step(3);
+    expect(player.times('game_success1')).toHaveLength(1);
+  });
+
+  test('digits that are changing places cannot change back', async () => {
+    const { level, step, ...player } = await openLevel(256);
+    player.do('drag three to two');
+    flick(find(level, 'two'), 5, 5);
+    step(4);
+    expect(player.times('game_success1')).toHaveLength(1);
+    expect(player.times('game_success2')).toHaveLength(1);
+  });
+
+  test('scissors that lie on the plug and the cord have cut the plug only', async () => {
+    const { step, clips, ...player } = await openLevel(254);
+    player.do('drag scissors to actionNodeHold+0,10');
+    step(1);
+    expect(crosses(clips)).toBe(1);
+  });
+});
+
+test.each([
+  { offered: true, films: 1, crossed: 0 },
+  { offered: false, films: 0, crossed: 1 },
+])('the ring with a film offered: $offered', async ({ offered, films, crossed }) => {
+  vi.spyOn(kwibo_vut_Common, 'getConditionByTag').mockReturnValue(offered);
+  const lookVideo = vi.fn();
+  vi.spyOn(kwibo_vut_Common, 'gameScene', 'get').mockReturnValue({ lookVideo } as never);
+  const { level, step, clips, ...player } = await openLevel(936);
+  expect(find(level, 'videoIcon').active).toBe(offered);
+  player.do('tap ring');
+  step(1);
+  expect([lookVideo.mock.calls.length, crosses(clips)]).toEqual([films, crossed]);
+});
+
+describe('stories', () => {
+  test.each([
+    { design: 246, piece: 'redBag', target: 'boy1', lasts: 3.4, holds: 1.5 },
+    { design: 1254, piece: 'detergent', target: 'human1', lasts: 3.1, holds: 1 },
+  ])('level $design tells one of $lasts s before its tick', async ({ design, piece, target, lasts, holds }) => {
+    const { step, ...player } = await openLevel(design);
+    const opened = loop.time;
+    player.do(`hold ${piece}`, `move ${piece} to ${target}`);
+    const dropped = loop.time - opened;
+    player.do('lift');
+    step(7);
+    const [begin] = player.times('game_success1');
+    expect(round([begin - dropped, player.times('game_success2')[0] - begin])).toEqual([lasts, 0.4 + holds]);
+  });
+
+  test.each([
+    { wrong: 'an egg for itself', gestures: ['tap egg1', 'tap egg2'] },
+    {
+      wrong: 'two eggs in one sweep',
+      gestures: ['hold hammer', 'move hammer to egg1', 'move hammer to egg2', 'lift', 'tap egg3'],
+    },
+  ])('$wrong starts the level over, once', async ({ gestures }) => {
+    const { level, step, ...player } = await openLevel(247);
+    let restarts = 0;
+    bus.on('game_initLevel', () => restarts++, level.node);
+    player.do(...gestures);
+    step(4);
+    expect(restarts).toBe(1);
+  });
+
+  test('the wings come off after three taps, each less than two seconds after the last', async () => {
+    const { level, step, ...player } = await openLevel(937);
+    const wings = find(level, 'birdWingNode');
+    const { y } = wings;
+    player.do('tap birdWingLeft 2', 'wait 2', 'tap birdWingRight 2', 'wait 0.5');
+    expect(wings.y).toBe(y);
+    player.do('tap birdWingLeft', 'wait 0.5');
+    expect(wings.y).toBeCloseTo(y + 200);
+    player.do('drag birdWingNode by 0,-150', 'wait 0.5');
+    expect(wings.y).toBeCloseTo(y + 200);
+  });
+
+  test('two short presses on the mask do not add up', async () => {
+    const { step, ...player } = await openLevel(938);
+    player.do('hold mask', 'wait 1.9', 'lift', 'hold mask', 'wait 1.9', 'lift');
+    step(2);
+    expect(player.times('game_success1')).toEqual([]);
+  });
+
+  test('the crocodile lets go of everything after one wrong tooth', async () => {
+    const { level, ...player } = await openLevel(352);
+    const mouth = find(level, 'head1');
+    player.do('tap 1', 'tap 2', 'tap 3');
+    expect(find(level, '4').child('lb')!.active).toBe(false);
+    player.do('tap 5', 'wait 0.2');
+    expect(mouth.active).toBe(false);
+    player.do('wait 0.5');
+    expect([mouth.active, mouth.children.every(tooth => tooth.active && tooth.child('lb')!.active)]).toEqual([
+      true,
+      true,
+    ]);
+  });
+
+  test('a bear is only poked inside his outline', async () => {
+    const { level, step, clips, ...player } = await openLevel(1250);
+    player.do('tap human2+-140,-135');
+    step(1);
+    expect(crosses(clips)).toBe(0);
+    player.do('tap human2+-90,-60');
+    step(1);
+    expect(crosses(clips)).toBe(1);
+    expect(find(level, 'human2').scale).toBe(1);
+  });
+
+  test('two fingers on one point leave a photo as it is', async () => {
+    const { level } = await openLevel(941);
+    const photo = find(level, 'goddessFat');
+    const { scaleX } = photo;
+    const at = photo.worldPosition;
+    const fingers = [touches.start(at), touches.start(at)];
+    for (const finger of fingers) touches.move(finger, at.plus(20, 0));
+    loop.step(1 / 60);
+    expect(photo.scaleX).toBe(scaleX);
+  });
+
+  test('help that falls due while the crocodile has shut its mouth waits until it opens', async () => {
+    const { step, ...player } = await openLevel(352);
+    kwibo_vut_Common.tipBtnQuackTime = 8;
+    step(7.7);
+    player.do('tap 5');
+    step(0.35);
+    expect(player.times('game_tip3')).toEqual([]);
+    step(0.5);
+    expect(player.times('game_tip3')).toHaveLength(1);
+  });
+});

@@ -1,0 +1,12 @@
+import { phone, startGame } from './browser.ts';
+import { readFileSync } from 'node:fs';
+const game = await startGame('sources');
+const { page, faults } = await game.open(undefined, phone(375, 667));
+await page.addInitScript(`{ const g = HTMLCanvasElement.prototype.getContext; HTMLCanvasElement.prototype.getContext = function (k, ...a) { return /webgl/.test(k) ? null : g.call(this, k, ...a); }; const o = OffscreenCanvas.prototype.getContext; OffscreenCanvas.prototype.getContext = function (k, ...a) { return /webgl/.test(k) ? null : o.call(this, k, ...a); }; }`);
+await page.goto(game.address + 'tools/look/index.html');
+await page.waitForTimeout(6000);
+await page.evaluate(`(async json => { const e = await import('/engine/index.ts'); const node = e.instantiate(json, 'demo'); node.setSize(750, 1334); node.position = e.director.world.ownBox.center; e.director.world.add(node); })(${readFileSync('/tmp/web/demo.json', 'utf8')})`).catch(e => console.log(String(e).slice(0, 200)));
+await page.waitForTimeout(6000);
+await page.screenshot({ path: '/tmp/web/canvas.png' });
+console.log(await page.evaluate('window.__PIXI_APP__ && __PIXI_APP__.renderer.name'), [...new Set(faults.map(f => f.slice(0, 400)))].slice(0, 4));
+await game.close();
