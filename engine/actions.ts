@@ -84,12 +84,17 @@ const round = (v: number) => Math.round(v * 1e6) / 1e6 + 0;
 
 /** Adds movement to wherever the node is, so that a glide never pins a piece that the player has picked up. */
 function glide(node: Node, way: (progress: number) => Vec, lives: () => boolean = () => true): (t: number) => void {
-  let last = vec();
+  let gone = vec();
   return t => {
-    const now = way(t);
+    const rest = way(t).minus(gone);
+    if (!lives()) {
+      gone = gone.plus(rest);
+      return;
+    }
     // Rounded, so that a node sent to a whole place stands exactly there.
-    if (lives()) node.position = vec(round(node.x + now.x - last.x), round(node.y + now.y - last.y));
-    last = now;
+    const next = vec(round(node.x + rest.x), round(node.y + rest.y));
+    gone = gone.plus(next.minus(node.position));
+    node.position = next;
   };
 }
 

@@ -23,6 +23,7 @@ class Director {
 
   /** Brings up the empty world. */
   start(): void {
+    this.world.destroy();
     this.world = new Node('world');
     this.world.setAnchor(0, 0);
     this.world.becomeRoot();

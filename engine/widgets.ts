@@ -17,6 +17,8 @@ export class ScrollView extends Component {
   horizontal = false;
   vertical = true;
   content?: Node;
+  /** What lies outside the view is neither seen nor touched. */
+  cuts = true;
   /** Inertia: the share of speed that is left after a second. With 0 the content stops where the finger leaves it. */
   glide = 0.05;
   /** Called while the content moves, with the way that it went, and once when finger, glide and bounce are all over. */
@@ -32,7 +34,7 @@ export class ScrollView extends Component {
   override onLoad(): void {
     this.content ??= this.node.children[0];
     this.node.takesOver = true;
-    this.node.clips = true;
+    this.node.clips = this.cuts;
     this.node.on('touch-start', () => {
       this.held = true;
       this.follows = false;

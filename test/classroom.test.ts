@@ -173,6 +173,21 @@ describe('the list', () => {
     expect([kept(), visible('tipsUI')[0].children.map(c => c.text)]).toEqual([before, [says]]);
   });
 
+  test('opens at its top from an empty seat, and at the student from a taken one', async () => {
+    const game = await classroom({ got: [7], on: [0, 7] });
+    const fromTop = (studentId: number) => {
+      game.step(0.5);
+      const cells = director.world.getAll(kwibo_vut_growthLineStudentItem);
+      const cell = cells.find(each => each.m_studentId === studentId)!.node.worldBox();
+      return visible('m_scrollView')[0].worldBox().top - cell.top;
+    };
+    game.tap('seat3');
+    expect(fromTop(301)).toBeLessThan(120);
+    game.tap('m_btnClose');
+    game.tap('seat2');
+    expect(Math.round(fromTop(7))).toBe(14);
+  });
+
   test('tells of everyone how they are won', async () => {
     const eggs = { 1: { unlock: 0, count: 0 }, 8: { unlock: 0, count: 1 } };
     const game = await classroom({ got: [7], waits: [14], more: { easterEggGetArr: eggs } });

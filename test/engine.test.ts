@@ -130,7 +130,7 @@ describe('steps', () => {
     run(0.5);
     n.run(moveTo(0.2, vec(0, 0)));
     run(1);
-    expect([Math.round(n.x) + 0, Math.round(n.y) + 0, first]).toEqual([0, 0, 1]);
+    expect([n.x + 0, n.y + 0, first]).toEqual([0, 0, 1]);
   });
 
   test('endless rounds turn on; a round without duration does not hang the game', () => {

@@ -65,7 +65,7 @@ class Frame {
     this.seenWidth = clientWidth;
     // A phone is always played upright. A tablet may lie either way, but not turn while its pose matters.
     const isSmall = Math.min(clientWidth, clientHeight) < LARGE;
-    const upright = this.heldAngle ?? (device.isPhone && isSmall ? 0 : angle());
+    const upright = device.isPhone && isSmall ? 0 : (this.heldAngle ?? angle());
     this.turn = (((upright - angle()) % 360) + 360) % 360;
     const sideways = this.turn % 180 !== 0;
     const [across, along] = sideways ? [clientHeight, clientWidth] : [clientWidth, clientHeight];

@@ -10,6 +10,13 @@ export function request({ url, method, params = {} }: Request, answer: (json?: u
     .then(json => guard(() => answer(json), `answer of ${url}`));
 }
 
+/** Ends what takes longer than so many seconds. */
+export function within(seconds: number): AbortSignal {
+  const end = new AbortController();
+  setTimeout(() => end.abort(), seconds * 1000);
+  return end.signal;
+}
+
 async function ask(url: string, method: 'GET' | 'POST', params: Record<string, string | number>): Promise<unknown> {
   // Without a configured server an address is only a path, and nothing is sent.
   if (!/^https?:\/\//.test(url)) return undefined;
@@ -19,7 +26,7 @@ async function ask(url: string, method: 'GET' | 'POST', params: Record<string, s
   const response = await fetch(address, {
     method,
     body: method === 'POST' ? form : undefined,
-    signal: AbortSignal.timeout(PATIENCE * 1000),
+    signal: within(PATIENCE),
   });
   return response.ok ? await response.json() : undefined;
 }

@@ -5,6 +5,7 @@
 import { type Answer, componentClass, registerComponents, resources, type Template } from '../index.ts';
 import { frame } from './frame.ts';
 import { pictures } from './pictures.ts';
+import { within } from './request.ts';
 import { lettersReady } from './texts.ts';
 import { type Pieces, wantsOf } from './wants.ts';
 
@@ -25,7 +26,7 @@ export function webSource(modules: Modules, pieces: Pieces) {
   }
 
   async function load(path: string): Promise<Template> {
-    const response = await fetch(`resources/${path}.json`, { signal: AbortSignal.timeout(PATIENCE.template * 1000) });
+    const response = await fetch(`resources/${path}.json`, { signal: within(PATIENCE.template) });
     if (!response.ok) throw new Error(`${path} answers with status ${response.status}`);
     const template: Template = await response.json();
     const wants = wantsOf({ ...template, play: undefined }, pieces);

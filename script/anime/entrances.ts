@@ -74,7 +74,7 @@ const FLIGHT = 1.1;
 export function burst(holder: Node, from: Vec, pics: string[], count = 14, size = 70): void {
   const between = (low: number, high: number) => low + device.random() * (high - low);
   for (let i = 0; i < count; i++) {
-    const piece = holder.add(new Node('treasure'));
+    const piece = holder.add(new Node('spark'));
     const width = size * between(0.7, 1.2);
     piece.setSize(width, width);
     piece.addComponent(Sprite, sprite => {

@@ -19,6 +19,9 @@ const SETTLE = 0.2;
 /** A list that rests so little beside a page stays there, in units. */
 const CLOSE = 10;
 const DOT_GAP = 50;
+/** Tiles so near the middle are clear, and those so far from it have faded away, in units. */
+const CLEAR = 250;
+const GONE = 480;
 
 export interface List {
   tiles: number;
@@ -95,6 +98,17 @@ export class LevelPages extends Component {
   override update(_dt: number): void {
     const page = this.currentPageIndex;
     if (this.isGrowing) this.isGrowing = this.build(page, 1) || this.build(page + 1, 1) || this.build(page - 1, 1);
+    this.fadeSides();
+  }
+
+  /** A frame that is wider than a page would show parts of the next one. */
+  private fadeSides(): void {
+    const isWide = view.width > PAGE_WIDTH;
+    for (const tile of this.content.children) {
+      const aside = Math.abs(tile.x + this.content.x - PAGE_WIDTH / 2);
+      tile.opacity = isWide ? (255 * (GONE - aside)) / (GONE - CLEAR) : 255;
+      tile.active = tile.opacity > 0;
+    }
   }
 
   // ---- paging
@@ -131,7 +145,6 @@ export class LevelPages extends Component {
   /** Hears how the player drags the list that is shown. */
   scrollEvent(): void {
     const scrollView = this.scrollViewNode[this.type];
-    scrollView.node.clips = view.width > PAGE_WIDTH;
     scrollView.onScrolling = by => {
       if (this.startOffset !== undefined) return;
       this.startOffset = this.content.x - by.x;

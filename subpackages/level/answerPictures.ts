@@ -1,7 +1,9 @@
 /** Answers that are drawn: a level has one as soon as its picture lies in the tip folder. All others are texts. */
 const files = import.meta.env
   ? Object.keys(import.meta.glob('../../resources/kwibo_vut/prefab/tip/*.json'))
-  : process.getBuiltinModule('node:fs').readdirSync(new URL('../../resources/kwibo_vut/prefab/tip/', import.meta.url));
+  : process
+      .getBuiltinModule('node:fs')
+      .readdirSync(new URL(/* @vite-ignore */ '../../resources/kwibo_vut/prefab/tip/', import.meta.url));
 
 /** Pictures that only praise a solved level, by the end of their names. */
 const PRAISE = ['18_1', '22_1', '23_1', '238', '1091'];

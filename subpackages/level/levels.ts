@@ -6,7 +6,7 @@ const files = import.meta.env
   ? Object.keys(import.meta.glob('../../resources/kwibo_vut/prefab/level/*.json'))
   : process
       .getBuiltinModule('node:fs')
-      .readdirSync(new URL('../../resources/kwibo_vut/prefab/level/', import.meta.url));
+      .readdirSync(new URL(/* @vite-ignore */ '../../resources/kwibo_vut/prefab/level/', import.meta.url));
 
 /** Design numbers, ascending. */
 export const levels: readonly number[] = files

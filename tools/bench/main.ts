@@ -103,7 +103,7 @@ try {
   await page.evaluate(inPage);
   await page.evaluate(`bench.tap('m_imgEgg1')`);
   await page.waitForFunction(`!!bench.find('startBtn')`);
-  await page.evaluate(`bench.next(() => bench.tap('startBtn'))`);
+  await page.evaluate('bench.jump(1)');
   await page.waitForLoadState('networkidle');
   await arrived();
   const extra: number[] = [];

@@ -8,8 +8,9 @@ import { SHADE } from './students.ts';
 /** Units from one step to the next, and how many are seen above the player's own: more of them further up. */
 const PITCH = 140;
 const ABOVE = { low: 3, high: 4, highFrom: 9 };
+const INK = { open: '#5b3a1a', locked: '#6c5b33' };
 /** What is still locked shows as a faint shadow. */
-const LOCKED = { ink: '#6c5b33', opacity: 90 };
+const FAINT = 90;
 
 export interface StepInfo {
   name: string;
@@ -42,8 +43,8 @@ export abstract class LadderStep extends Component {
     this.titleLabel.text = `Lv.${index + 1}  ${name}`;
     this.subTitleLabel.text = level ? `完成${level}关` : '';
     this.figure.show(figure, this.isLocked ? SHADE : undefined);
-    this.figure.node.opacity = this.isLocked ? LOCKED.opacity : 255;
-    if (this.isLocked) for (const text of [this.titleLabel, this.subTitleLabel]) text.node.color = LOCKED.ink;
+    this.figure.node.opacity = this.isLocked ? FAINT : 255;
+    for (const text of [this.titleLabel, this.subTitleLabel]) text.node.color = this.isLocked ? INK.locked : INK.open;
     for (const looks of [this.bgImg, this.identifierImg])
       looks.forEach((look, i) => {
         look.active = i === state;

@@ -43,6 +43,8 @@ export class StudentCard extends GamePanel {
 
   override onEnable(): void {
     super.onEnable();
+    // Whoever was shown last must not be seen again until the new picture has arrived.
+    this.m_imgStudent.figure = '';
     this.celebrate();
   }
 

@@ -38,6 +38,7 @@ export class easterEggUINode extends GamePanel {
       this.m_easterEggItemArr.push(item);
     }
     settle(this.node);
+    this.m_scrollView.content = this.m_content;
     this.m_scrollView.scrollToTop();
   }
 

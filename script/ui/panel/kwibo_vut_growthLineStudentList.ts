@@ -15,6 +15,7 @@ const MARGIN = 14;
 
 export class kwibo_vut_growthLineStudentList extends GamePanel {
   m_scrollView = part(ScrollView);
+  page = node();
   /** Sections with their titles, and the cells in them. */
   m_node = nodes(SECTIONS.length);
   m_content = nodes(SECTIONS.length);
@@ -48,6 +49,8 @@ export class kwibo_vut_growthLineStudentList extends GamePanel {
       if (section < THEMED) this.m_node[section].active = !!lauchConfig.isNewGameMode;
     });
     settle(this.node);
+    this.m_scrollView.content = this.page;
+    this.m_scrollView.scrollToTop();
     director.events.on('kwibo_vut_onGrowthLineStudentNodeUpdateItem', this.onUpdateItem, this);
   }
 
@@ -63,7 +66,7 @@ export class kwibo_vut_growthLineStudentList extends GamePanel {
   }
 
   private scrollTo({ node }: kwibo_vut_growthLineStudentItem): void {
-    const page = this.m_scrollView.content!;
+    const { page } = this;
     const [view, whole] = [this.m_scrollView.node.ownBox, page.ownBox];
     const row = page.placeOf(node).y + node.height / 2 + MARGIN;
     page.y = Math.max(view.top - whole.top, Math.min(view.top - row, view.bottom - whole.bottom));

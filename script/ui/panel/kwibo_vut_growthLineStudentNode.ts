@@ -187,7 +187,9 @@ export class kwibo_vut_growthLineStudentNode extends Component {
 
   private putOn(picture: kwibo_vut_figure, studentId: number, at: Vec): void {
     const student = this.growth.getStudentInfoByStudentId(studentId);
-    picture.show(student ? lookOf(student) : '');
+    // Not even for a moment whoever came before.
+    picture.figure = '';
+    if (student) picture.figure = lookOf(student);
     picture.node.stopAll();
     picture.node.position = at;
     picture.node.active = true;
