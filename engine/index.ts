@@ -1,4 +1,4 @@
-/** The scene graph on which the game stands; see README.md beside this file for a short tour. */
+/** The scene graph on which the game stands: everything that does not know a browser. */
 export * from './actions.ts';
 export * from './button.ts';
 export * from './collision.ts';
