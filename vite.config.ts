@@ -8,5 +8,5 @@ export default defineConfig({
   appType: 'mpa',
   plugins: [gameAssets()],
   build: { target: 'es2022', outDir: 'dist' },
-  test: { include: ['test/**/*.test.ts'], environment: 'node' },
+  test: { include: ['test/**/*.test.ts'], environment: 'node', silent: 'passed-only' },
 });

@@ -227,9 +227,11 @@ describe('a shared recording', () => {
       until(game, 'the way out', () => game.shows('m_btnClose'));
       game.tap('m_btnClose');
     }
-    expect(game.shows('nextBtnNode')).toBe(false);
+    // The last level of a mode leads home instead of on.
+    const leadsOn = () => game.shows('nextBtnNode') || game.shows('backBtnNode');
+    expect(leadsOn()).toBe(false);
     game.tap('$okBtn');
-    expect(game.shows('nextBtnNode')).toBe(true);
+    expect(leadsOn()).toBe(true);
   });
 });
 
