@@ -56,7 +56,7 @@ export function watchFingers(claims: Claim): void {
 /** No scrolling, zooming, selecting or dragging of the page. */
 function stay(event: Event): void {
   if (event.target instanceof HTMLInputElement || !event.cancelable) return;
-  if (event.target instanceof Element && event.target.closest('button, a, dialog')) return;
+  if (event.target instanceof Element && event.target.closest('#help')) return;
   event.preventDefault();
 }
 

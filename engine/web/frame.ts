@@ -13,6 +13,8 @@ class Frame {
   /** Quarter turns as degrees by which the frame is turned clockwise in the window. */
   turn = 0;
   onResize: () => void = () => {};
+  /** Degrees by which a player at a desk pretends to turn the phone. */
+  private pretended = 0;
   /** While something watches how the device is held, its turns must not turn the game, not even on a tablet. */
   private heldAngle?: number;
   private seenWidth = 0;
@@ -43,7 +45,8 @@ class Frame {
     const page = this.page.getBoundingClientRect();
     const x = clientX - page.left - page.width / 2;
     const y = clientY - page.top - page.height / 2;
-    const [cos, sin] = [Math.round(Math.cos(rad(this.turn))), Math.round(Math.sin(rad(this.turn)))];
+    const turn = rad(this.turn + this.pretended);
+    const [cos, sin] = [Math.round(Math.cos(turn)), Math.round(Math.sin(turn))];
     const right = (x * cos + y * sin) / this.width + 0.5;
     const down = (y * cos - x * sin) / this.height + 0.5;
     const within = (share: number) => Math.min(1, Math.max(0, share));
@@ -53,6 +56,13 @@ class Frame {
   /** Keeps the game upright in the device's own frame until it is released. */
   hold(on: boolean): void {
     this.heldAngle = on ? (this.heldAngle ?? angle()) : undefined;
+    this.fit();
+  }
+
+  /** Turns the picture as the phone would be turned. */
+  pretendTurn(degrees: number): void {
+    if (degrees === this.pretended) return;
+    this.pretended = degrees;
     this.fit();
   }
 
@@ -75,7 +85,7 @@ class Frame {
     Object.assign(this.element.style, {
       width: `${width}px`,
       height: `${height}px`,
-      transform: `translate(-50%, -50%) rotate(${this.turn}deg)`,
+      transform: `translate(-50%, -50%) rotate(${this.turn + this.pretended}deg)`,
     });
     this.page.classList.toggle('roomy', !fills);
     if (width / height !== this.width / this.height) view.resize(width, height);

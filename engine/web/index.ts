@@ -99,7 +99,7 @@ async function openRenderer(): Promise<Renderer> {
     const renderer = new WebGLRenderer();
     await renderer.init(options);
     // Few pictures in one draw call keep its shader short, which slow graphics chips feel more than a call more.
-    renderer.limits.maxBatchableTextures = Math.min(8, renderer.limits.maxBatchableTextures);
+    renderer.limits.maxBatchableTextures = Math.min(4, renderer.limits.maxBatchableTextures);
     pictures.upload = source => renderer.texture.initSource(source);
     return renderer;
   }

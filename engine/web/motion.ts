@@ -10,6 +10,9 @@ const UPRIGHT: Direction = [0, 1, 0];
 /** How quickly the resting part of the acceleration is learned on phones that do not take it out themselves. */
 const SETTLE = 0.1;
 
+/** Poses that turn the picture before the player's eyes, in degrees clockwise. */
+const TURNS: Partial<Record<Pose, number>> = { HANDSTAND: 180, SIDE_LIE_TOWARD_RIGHT: 90 };
+
 let watched:
   | { pose: Pose; tell: (held: boolean) => void; sense: ReturnType<typeof poseSense>; held: boolean }
   | undefined;
@@ -39,6 +42,7 @@ export function stopWatchingPose(): void {
 /** Acts as if the phone were held so, until nothing is pretended. */
 export function pretendPose(pose?: Pose): void {
   pretended = pose;
+  frame.pretendTurn((pose && TURNS[pose]) ?? 0);
   if (watched) report(watched.pose === pose);
 }
 

@@ -7,6 +7,9 @@ const FOLDER = 'resources/kwibo_vut/audio/';
 /** An effect that would come later than this after its cause stays silent, in seconds. */
 const TOO_LATE = 0.4;
 
+/** Seconds of silence that the encoder puts before every clip. */
+const LEAD = 0.025;
+
 interface Tune {
   name: string;
   loops: boolean;
@@ -64,7 +67,7 @@ class BrowserSound implements Sound {
       const playing = this.play(buffer, volume);
       playing.source.loop = loops;
       playing.source.onended = () => this.effects.delete(id);
-      playing.source.start();
+      playing.source.start(0, LEAD);
       this.effects.set(id, playing);
     });
     return id;
@@ -75,9 +78,13 @@ class BrowserSound implements Sound {
     this.effects.delete(id);
   }
 
+  /** The tune that is already playing goes on. */
   music(path: string, loops: boolean, volume = 1): void {
-    this.stopMusic();
-    this.tune = { name: fileOf(path), loops, volume, at: 0 };
+    const name = fileOf(path);
+    if (this.tune?.name !== name) {
+      this.stopMusic();
+      this.tune = { name, loops, volume, at: 0 };
+    }
     this.startTune();
   }
 

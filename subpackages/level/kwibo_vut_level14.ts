@@ -5,7 +5,7 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** Where the triangle fits, seen from the middle of the trapezium, and how near is near enough. */
 const FIT = vec(77, 0);
-const NEAR = 25;
+const NEAR = 40;
 
 export class kwibo_vut_level14 extends Level {
   /** Trapezium, box, circle, triangle. */

@@ -1,5 +1,5 @@
 /** Five things, none of them ready to eat. Bring the dry noodles under the kettle. */
-import { call, moveTo, node, nodes, pic, vec } from '../../engine/index.ts';
+import { call, moveTo, node, nodes, pic, scaleTo, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin } from './kit/gestures.ts';
 import { wrongMarks } from './kit/marks.ts';
@@ -32,6 +32,7 @@ export class kwibo_vut_level17 extends FlagLock {
     const noodles = this.btnNode[1];
     this.solved = true;
     noodles.pic = pic('noto:steaming-bowl');
+    noodles.run(scaleTo(0.5, 1.5));
     noodles.run(
       moveTo(0.5, this.posNode.position),
       call(() => this.showRight()),

@@ -1,4 +1,4 @@
-/** A finger points right, and under its tip stands the word "left". Tap the word for where it points. */
+/** A hand points right with its forefinger. The question is about the thumb: up. */
 import { FlagLock } from './frame/FlagLock.ts';
 import { lateTips } from './frame/Level.ts';
 

@@ -6,9 +6,14 @@ import { watchHeld } from './kit/gestures.ts';
 export class kwibo_vut_level26 extends Level {
   btnNode = nodes(2);
   lightOnNode = node();
+  /** One switch gives half the light. */
+  glimmerNode = node();
 
   override onLoad(): void {
     const held = this.btnNode.map(watchHeld);
+    this.poll(0, () => {
+      this.glimmerNode.active = held.some(isHeld => isHeld());
+    });
     this.goal(
       () => held.every(isHeld => isHeld()),
       () => {

@@ -1,4 +1,4 @@
-/** Six numbers. Mark all even ones, zero among them, then OK. */
+/** Six numbers. Mark all even ones, then OK: zero is even, and "Double Eleven" is not. */
 import { nodes } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 

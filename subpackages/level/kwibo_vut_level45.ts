@@ -1,5 +1,5 @@
 /** Everything goes into the box; what lies in it is packed. The last thing to pack hides behind the box: a snail. */
-import { hide, node, parts, rotateBy, scaleTo, together } from '../../engine/index.ts';
+import { hide, moveTo, node, parts, rotateBy, scaleTo, together, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
@@ -9,12 +9,13 @@ export class kwibo_vut_level45 extends Level {
 
   override onLoad(): void {
     const loose = new Set(this.itemNode);
+    const mouth = this.boxNode.position.plus(vec(0, 40));
     this.goal(() => this.itemNode.every(({ node }) => !node.active));
     this.poll(0.1, () => {
       for (const item of loose) {
         if (item.getMoveState() || !this.isInBox(item)) continue;
         loose.delete(item);
-        item.node.run(together(rotateBy(0.5, 360), scaleTo(0.5, 0.01)), hide());
+        item.node.run(together(moveTo(0.5, mouth), rotateBy(0.5, 360), scaleTo(0.5, 0.01)), hide());
       }
     });
   }

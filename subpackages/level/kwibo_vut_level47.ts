@@ -1,5 +1,5 @@
 /** The dart is to fly to the left, and the balloon hangs on the right. With the phone upside down both are true. */
-import { call, fadeIn, fadeOut, moveTo, node, rotateBy } from '../../engine/index.ts';
+import { call, fadeIn, fadeOut, moveTo, node, rotateBy, show } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onSwipe } from './kit/gestures.ts';
 
@@ -10,6 +10,7 @@ export class kwibo_vut_level47 extends SingleLock {
   endPosNode = node();
   dartNode = node();
   balloonNode = node();
+  popNode = node();
 
   override onLoad(): void {
     this.watchPose('HANDSTAND');
@@ -28,6 +29,7 @@ export class kwibo_vut_level47 extends SingleLock {
       moveTo(0.3, this.middlePosNode.position),
       call(() => {
         this.balloonNode.run(fadeOut(0.1));
+        this.popNode.run(show(), fadeIn(0.05), fadeOut(0.3));
         this.dartNode.run(rotateBy(0.5, -270));
         if (isLeft) this.usePose(() => this.solve());
         else this.refuse();

@@ -1,4 +1,4 @@
-/** A dark room. The lamp does nothing by itself: tap the switch on the wall. */
+/** A monster with glowing eyes sits in a dark room. Switch on the light: it is a teddy bear. */
 import { node, pic } from '../../engine/index.ts';
 import { ShownLock } from './kit/hand.ts';
 
@@ -8,7 +8,7 @@ export class kwibo_vut_level8 extends ShownLock {
   override swells = false;
   switchNode = node();
   lampNode = node();
-  /** The wall and floor by lamplight. */
+  /** The room and the bear by lamplight. */
   lightNode = node();
 
   protected override get answerNode() {
