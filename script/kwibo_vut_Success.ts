@@ -35,13 +35,14 @@ import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { EGG_FOUND } from './game/GameSuccess.ts';
 import { HostOffers } from './game/HostOffers.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { inLines } from './ui/base/inLines.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_gamepass.mp3';
 /** Design levels that are praised with a picture, by the end of its name in `prefab/tip`. */
 const PRAISE_PICTURES: Record<number, string> = { 5: '5', 18: '18_1', 22: '22_1', 23: '23_1' };
-/** Characters that fit into a line of praise. */
-const LINE = 11;
+/** Width of a line of praise, in font sizes. */
+const LINE = 10.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
 const ROW = { y: -380, from: -500, waits: 0.3 };
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
@@ -52,15 +53,6 @@ const CROWN = { egg: '3', taps: 2 };
 /** Seconds from "next" to the chest that may follow it, and showings until other games may. */
 const CHEST_AFTER = 0.3;
 const GAME_BOX_AFTER = 6;
-
-/** A long line breaks where one would draw breath, as near to its middle as can be. */
-function inTwoLines(text: string): string {
-  if (text.length <= LINE || text.includes('\n')) return text;
-  const pauses = [...text.matchAll(/[，。！？；：…]+/g)].map(found => found.index + found[0].length);
-  const fits = pauses.filter(at => at <= LINE && text.length - at <= LINE && at < text.length);
-  const [best] = fits.sort((a, b) => Math.abs(a - text.length / 2) - Math.abs(b - text.length / 2));
-  return best ? `${text.slice(0, best)}\n${text.slice(best)}` : text;
-}
 
 export class kwibo_vut_Success extends HostOffers {
   // ---- the party
@@ -198,7 +190,7 @@ export class kwibo_vut_Success extends HostOffers {
     const design = kwibo_vut_Common.setLevelMap(this.level - 1) ?? 0;
     const picture = PRAISE_PICTURES[design];
     this.tipNode.destroyChildren();
-    this.tipLabel.text = picture ? '' : inTwoLines(levelText(design).praise ?? '');
+    this.tipLabel.text = picture ? '' : inLines(levelText(design).praise ?? '', LINE);
     if (!picture) return;
     const path = `kwibo_vut/prefab/tip/kwibo_vut_tip${picture}`;
     const { times } = kwibo_vut_Common;

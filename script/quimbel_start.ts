@@ -134,6 +134,7 @@ export class quimbel_start extends HomeDebug {
   /** By the time the player has looked around, the level is there. */
   preLoadLevel(): void {
     director.preloadScene('quimbel_game');
+    director.preloadScene('quimbel_level');
     const level = kwibo_vut_Common.checkLevelMap(1, fw.cls.lvIndex.nextRlsLv - 1);
     const say = (what: string) => console.log(`[quimbel_start][preLoadLevel]${what}`, level);
     if (!level) say('未找到关卡预制文件');

@@ -128,17 +128,17 @@ export class LevelPages extends Component {
   }
 
   scrollToPage(page: number, seconds = SETTLE): void {
-    this.currentPageIndex = page;
-    this.isGrowing = true;
+    this.markPage(page);
     if (!seconds) this.build(page);
     const there = vec(-PAGE_WIDTH * page, this.content.y);
     this.content.run(moveTo(seconds, there, ease.sineOut), place(there));
-    this.markPoint();
   }
 
-  private markPoint(): void {
+  private markPage(page: number): void {
+    this.currentPageIndex = page;
+    this.isGrowing = true;
     this.pointNode.forEach((dot, e) => {
-      dot.child('black')!.active = e !== this.currentPageIndex;
+      dot.child('black')!.active = e !== page;
     });
   }
 
@@ -159,9 +159,7 @@ export class LevelPages extends Component {
     const { x } = this.content;
     const way = x - (this.startOffset ?? x);
     this.startOffset = undefined;
-    if (Math.ceil(Math.abs(x)) % PAGE_WIDTH <= CLOSE) {
-      this.currentPageIndex = this.within(Math.round(-x / PAGE_WIDTH));
-      this.markPoint();
-    } else this.scrollToPage(this.within(this.currentPageIndex - Math.sign(way)));
+    if (Math.ceil(Math.abs(x)) % PAGE_WIDTH <= CLOSE) this.markPage(this.within(Math.round(-x / PAGE_WIDTH)));
+    else this.scrollToPage(this.within(this.currentPageIndex - Math.sign(way)));
   }
 }

@@ -1,5 +1,5 @@
 /** Five animals with their weights. Put the three on the scales that weigh 28 together, then OK. */
-import { Label, nodes, Sprite } from '../../engine/index.ts';
+import { Label, label, nodes, Sprite } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
 const TOTAL = 28;
@@ -10,6 +10,8 @@ export class kwibo_vut_level27 extends SingleLock {
   btnNode = nodes(5);
   /** The places on the scales; each shows who stands there. */
   numNode = nodes(3);
+  /** What the scales say. */
+  totalLabel = label();
   private picked: number[] = [];
 
   onBtn(_event: unknown, code: string): void {
@@ -25,10 +27,15 @@ export class kwibo_vut_level27 extends SingleLock {
       place.active = i < this.picked.length;
       if (place.active) place.pic = this.btnNode[this.picked[i]].getAll(Sprite)[0].pic;
     });
+    this.totalLabel.text = `${this.weight}斤`;
+  }
+
+  private get weight(): number {
+    const weights = this.picked.map(i => Number.parseInt(this.btnNode[i].getAll(Label)[0].text, 10));
+    return weights.reduce((sum, weight) => sum + weight, 0);
   }
 
   protected override isRight(): boolean {
-    const weights = this.picked.map(i => Number.parseInt(this.btnNode[i].getAll(Label)[0].text, 10));
-    return weights.length === this.numNode.length && weights.reduce((sum, weight) => sum + weight) === TOTAL;
+    return this.picked.length === this.numNode.length && this.weight === TOTAL;
   }
 }

@@ -1,5 +1,5 @@
 /** Six leaves: five have fallen, one still hangs on its twig. Line the fallen ones up beneath it. */
-import { nodes } from '../../engine/index.ts';
+import { ease, nodes, rotateTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
@@ -15,7 +15,10 @@ export class kwibo_vut_level4 extends Level {
     this.goal(
       () => fallen.every(leaf => Math.abs(leaf.x - hanging.x) <= ASIDE),
       () => {
-        for (const leaf of fallen) leaf.get(kwibo_vut_TouchDragger)?.stopMove();
+        for (const leaf of fallen) {
+          leaf.get(kwibo_vut_TouchDragger)?.stopMove();
+          leaf.run(rotateTo(0.4, hanging.rotation, ease.backOut));
+        }
       },
     );
   }

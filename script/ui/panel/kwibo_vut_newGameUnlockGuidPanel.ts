@@ -1,22 +1,15 @@
 /** Shown for a theme mode that is still locked: says which level opens it, and offers to open it now for a video. */
-import { type Label, type Node, pic } from '../../../engine/index.ts';
+import type { Label, Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { isOn, showVideoIcon } from '../../game/GameScreen.ts';
-import { themeTitles } from '../../game/modes.ts';
+import { themePics, themeTitles } from '../../game/modes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
 type LockedMode = 4 | 5 | 6 | 7;
-
-const PICTURES: Record<LockedMode, string> = {
-  4: pic('mountains'),
-  5: 'noto:moon-cake',
-  6: 'noto:christmas-tree',
-  7: 'noto:firecracker',
-};
 
 export class kwibo_vut_newGameUnlockGuidPanel extends GamePanel {
   $mode_lbl!: Label;
@@ -41,7 +34,7 @@ export class kwibo_vut_newGameUnlockGuidPanel extends GamePanel {
     this.gameIndex = mode;
     this.successCb = opened;
     this.$mode_lbl.text = themeTitles[mode];
-    this.$picture.pic = PICTURES[mode];
+    this.$picture.pic = themePics[mode];
     const edition = fw.isZJTD || fw.isQQ ? 'Moxarel' : 'Pertolo';
     this.$unlockTips_lbl.text = `完成${edition}${fw[`newGame${mode}UnlockLv`]}关后解锁`;
   }

@@ -20,6 +20,7 @@ import {
   vec,
   wait,
 } from '../../../engine/index.ts';
+import { inLines } from '../../../script/ui/base/inLines.ts';
 import { placeWord } from './loose-word.ts';
 
 const RIGHT_SIZE = 220;
@@ -89,7 +90,9 @@ export const questionLine = (): Node =>
     line.addComponent(Label, label => {
       label.font = 50;
       label.wrap = 660;
-      label.text = template.question ?? '';
+      const question = template.question ?? '';
+      // A line with a word to take out stays as it was written, so that the word finds its gap.
+      label.text = question.includes('[') ? question : inLines(question, label.wrap / label.font);
     });
     placeWord(line, root);
     return line;
