@@ -58,7 +58,8 @@ function enter(next: EditBox): void {
   frame.element.append(field);
   place();
   field.focus({ preventScroll: true });
-  field.setSelectionRange(field.value.length, field.value.length);
+  // An answer that was wrong is typed over.
+  field.select();
 }
 
 function leave(): void {

@@ -25,6 +25,9 @@ import { placeWord } from './loose-word.ts';
 
 const RIGHT_SIZE = 220;
 const WRONG_SIZE = 150;
+/** How far from the middle of the answer the right mark stands, of the answer's size, and how far right at the most. */
+const ASIDE = 0.35;
+const EDGE = 270;
 /** Marks lie over everything that a level moves about. */
 const ON_TOP = 900;
 
@@ -49,12 +52,19 @@ export function answerButtons(root: Node): Map<number, Node> {
   return found;
 }
 
+/** At the lower right of the answer, so that the tick does not hide it, but not over the edge of the screen. */
+function besides(root: Node, answer: Node): Vec {
+  const { x, y } = root.placeOf(answer);
+  const aside = (size: number) => Math.min(size * ASIDE, RIGHT_SIZE / 2);
+  return vec(Math.min(x + aside(answer.width), EDGE), y - aside(answer.height));
+}
+
 /** The right mark: on the node that the level names, else on the button with the right code, else in the middle. */
 export const rightMark = <T extends Component>(on?: (level: T) => Node | undefined): Node =>
   madeNode(({ root, template, component }: Making) => {
     const { right = Number.NaN } = component as unknown as { right?: number };
     const answer = on?.(component as T) ?? answerButtons(root).get(right);
-    const at = template.rightAt ? vec(...template.rightAt) : answer ? root.placeOf(answer) : vec();
+    const at = template.rightAt ? vec(...template.rightAt) : answer ? besides(root, answer) : vec();
     return mark(root, 'right', pic('right'), RIGHT_SIZE, at);
   });
 
