@@ -88,15 +88,6 @@ export const randomInt = (limit: number): number => Math.floor(device.random() *
 
 export const pick = <T>(list: readonly T[]): T => list[randomInt(list.length)];
 
-export function shuffled<T>(list: readonly T[]): T[] {
-  const out = [...list];
-  for (let i = out.length - 1; i > 0; i--) {
-    const j = randomInt(i + 1);
-    [out[i], out[j]] = [out[j], out[i]];
-  }
-  return out;
-}
-
 /** Effects go through one function that the game may replace, to hear which clips are played. */
 export const effects = {
   play: (clip: string, loops = false): number => device.sound.effect(clip, loops),

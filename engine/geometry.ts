@@ -77,10 +77,6 @@ export class Box {
     return this.left < other.right && other.left < this.right && this.bottom < other.top && other.bottom < this.top;
   }
 
-  encloses(other: Box): boolean {
-    return other.left >= this.left && other.right <= this.right && other.bottom >= this.bottom && other.top <= this.top;
-  }
-
   join(other: Box): Box {
     return new Box(
       Math.min(this.left, other.left),

@@ -208,8 +208,7 @@ class Building {
     const over = spec.box || spec.pic;
     if (spec.text !== undefined) this.write(node, spec, !!over);
     else if (spec.icon) this.icon(node, spec, 0);
-    if (spec.color && !over) node.color = spec.color;
-    else if (spec.color && spec.pic) node.color = spec.color;
+    if (spec.color && (spec.pic || !spec.box)) node.color = spec.color;
   }
 
   private write(node: Node, spec: NodeSpec, over: boolean): void {

@@ -201,11 +201,11 @@ export class Paint extends Visual {
 
 /** Shows the node's children only inside its shape, or only outside it. */
 export class Mask extends Visual {
+  /** "paint" is what the node's own paint covers; it grows with every stroke. */
   shape: 'box' | 'ellipse' | 'pic' | 'paint' = 'box';
   pic = '';
   radius = 0;
   inverted = false;
-  /** For a painted mask: the paint on the same node. It grows with every stroke. */
 
   set(look: Partial<Pick<Mask, 'shape' | 'pic' | 'radius' | 'inverted'>>): void {
     Object.assign(this, look);

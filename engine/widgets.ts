@@ -1,9 +1,9 @@
-/** Larger building blocks of panels: scrolling areas, bars, boxes to type in, and pictures that play like a film. */
+/** Larger building blocks of panels: scrolling areas, bars and boxes to type in. */
 import { Component } from './component.ts';
 import { type Vec, vec } from './geometry.ts';
 import type { Node } from './node.ts';
 import type { TouchEvent } from './touch.ts';
-import { Label, Sprite } from './visuals.ts';
+import { Label } from './visuals.ts';
 
 /** How fast content that was pulled too far springs back, per second. */
 const SPRING = 12;
@@ -178,34 +178,5 @@ export class EditBox extends Component {
     if (next === this.text) return;
     this.text = next;
     this.onChanged?.(next);
-  }
-}
-
-/** Shows pictures one after another on the node's sprite. */
-export class FrameAnimation extends Component {
-  pics: string[] = [];
-  /** Seconds that each picture stays. */
-  pace = 0.1;
-  loops = true;
-  plays = true;
-  onFinished?: () => void;
-  private elapsed = 0;
-
-  restart(): void {
-    this.elapsed = 0;
-    this.plays = true;
-  }
-
-  override update(dt: number): void {
-    const sprite = this.node.get(Sprite);
-    if (!this.plays || !sprite || !this.pics.length) return;
-    this.elapsed += dt;
-    const index = Math.floor(this.elapsed / this.pace);
-    if (index >= this.pics.length && !this.loops) {
-      this.plays = false;
-      this.onFinished?.();
-      return;
-    }
-    sprite.pic = this.pics[index % this.pics.length];
   }
 }

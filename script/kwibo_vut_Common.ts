@@ -53,6 +53,8 @@ export enum LevelMark {
 }
 
 const CHAPTER = 24;
+/** Frames that are taller than this for their width are filled from side to side, and leave room for the camera. */
+export const TALL = 16 / 9 + 0.1;
 
 class Shared extends DailyTasks {
   // ---- who is there; the modules of the last two join by themselves
@@ -108,8 +110,8 @@ class Shared extends DailyTasks {
   start_game_time = 0;
   loadedStartScene = false;
 
-  /** Each scene asks as it loads: a frame that is taller than so many times its width is filled from side to side. */
-  fitScreen(tall = 1.8778): void {
+  /** Each scene asks as it loads, and when the window changes. */
+  fitScreen(tall = TALL): void {
     view.fitTo(view.ratio > tall ? 'width' : 'height');
     this.isIpad = view.ratio <= 1.34;
     this.screenWidth = view.width;

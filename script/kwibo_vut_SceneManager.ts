@@ -59,7 +59,11 @@ export class kwibo_vut_SceneManager extends Component {
   }
 
   showChoosePanel(choice: Choice): void {
-    openPanel('kwibo_vut/prefab/around/choosePanel', director.scene, panel => panel.get(choosePanel)?.init(choice));
+    openPanel('kwibo_vut/prefab/around/choosePanel', director.scene, panel => {
+      // A toast would lie over the question.
+      this.tipsUI.active = false;
+      panel.get(choosePanel)?.init(choice);
+    });
   }
 
   playBtnSound(): void {

@@ -27,12 +27,12 @@ import {
   vec,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { levelText } from '../subpackages/level/levels.ts';
 import { calm, pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
+import { levelText } from './common/levels.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { throwConfetti } from './game/confetti.ts';
 import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
-import { EGG_FOUND } from './game/GameSuccess.ts';
+import { announcementAt, EGG_FOUND } from './game/GameSuccess.ts';
 import { HostOffers } from './game/HostOffers.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { inLines } from './ui/base/inLines.ts';
@@ -40,7 +40,14 @@ import { isBuilt, panel } from './ui/base/panels.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_gamepass.mp3';
 /** Design levels that are praised with a picture, by the end of its name in `prefab/tip`. */
-const PRAISE_PICTURES: Record<number, string> = { 5: '5', 18: '18_1', 22: '22_1', 23: '23_1' };
+const PRAISE_PICTURES: Record<number, string> = {
+  5: '5',
+  18: '18_1',
+  22: '22_1',
+  23: '23_1',
+  228: '228',
+  238: '238',
+};
 /** Width of a line of praise, in font sizes. */
 const LINE = 10.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
@@ -68,6 +75,7 @@ export class kwibo_vut_Success extends HostOffers {
   /** Holds a picture in place of the line. */
   tipNode = node();
   subName = label();
+  newGameTips = node();
 
   // ---- the row of buttons
 
@@ -147,6 +155,7 @@ export class kwibo_vut_Success extends HostOffers {
     fw.cls.audio.play_music(MUSIC, true);
     this.showHostRewards();
     this.tellForeshow();
+    this.tellNews();
     this.tellPraise();
     this.btnJumpAction();
     this.game.showTitle();
@@ -207,6 +216,13 @@ export class kwibo_vut_Success extends HostOffers {
     this.subName.text = text;
     box.active = !!text;
     box.width = this.subName.node.width + 64;
+  }
+
+  /** A new theme mode is recommended after the level that opens it, and after three more. */
+  private tellNews(): void {
+    const isNew = [0, 1, 2, 3].some(ago => announcementAt(this.level - ago));
+    this.newGameTips.active = isNew && this.mode === 0 && kwibo_vut_Common.lauchConfig.isNewGameMode === 1;
+    pulse(this.newGameTips, 1.06, 0.5);
   }
 
   /** The crown wobbles when it is tapped, and hides an egg. */

@@ -19,15 +19,15 @@ import {
   view,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { levelPath } from '../subpackages/level/levels.ts';
 import { wobble } from './anime/wib_rek_AnimeLib.ts';
 import { levelMaps } from './common/levelMaps.ts';
+import { levelPath } from './common/levels.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { DESCRIPTIONS } from './ctrler/wib/wib_jqz_screenTapCtrler.ts';
 import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { GameSuccess } from './game/GameSuccess.ts';
 import { themeTitles } from './game/modes.ts';
-import { type GameScene, kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { type GameScene, kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
 import { isBuilt } from './ui/base/panels.ts';
 import { editionTitle } from './util/edition.ts';
@@ -41,15 +41,14 @@ const PULSE = 5;
 const TIP_AFTER = [20, 8];
 const SKIP_PRICE = { mainLine: 2, themes: 3 };
 
-/** Frames that are taller than this for their width are filled from side to side. */
-const TALL = 16 / 9 + 0.1;
-/** There the bar leaves room for the camera: distances from the edges, in units. */
+/** On tall frames the bar leaves room for the camera: distances from the edges, in units. */
 const TALL_PLACES: Record<string, Align> = {
   keyBar: { top: 55, left: 5 },
   levelTitle: { top: 70 },
   actionNode: { top: 134 },
   titlesBtn2: { top: 40 },
   topBar: { top: 16 },
+  balloon: { top: 164 },
 };
 const TALL_KEY_BAR = 0.8;
 
@@ -149,7 +148,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
     if (fw.isNative && head) head.usual = head.tall = { top: fw.isANDROID_TAVRIN_BOX ? 80 : 54, right: 24 };
     const follow = () => {
       const isTall = view.ratio > TALL;
-      view.fitTo(isTall ? 'width' : 'height');
+      kwibo_vut_Common.fitScreen();
       this.keyBarNode.scale = isTall ? TALL_KEY_BAR : 1;
       for (const { part, usual, tall } of parts) part.align = isTall ? tall : usual;
       for (const child of this.node.children) alignNode(child);
@@ -178,6 +177,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
       [this.m_balloon, !isAuditing && this.level % 3 === 0],
     );
     for (const head of [this.titlesBtn1, this.titlesBtn2]) buttonOf(head).interactable = isBuilt(this.titlesPrefab);
+    showVideoIcon(this.m_balloon, isOn('videoicon'));
     if (this.m_balloon.active) this.showBalloonAnim();
     // A level without keys to sell leaves the others in the middle.
     settle(this.buttonsNode);

@@ -3,6 +3,7 @@ import { Component, director } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { ProjectConst } from './config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { noNetwork } from './ui/base/openPanel.ts';
 import { reportToQtt } from './util/qtt.ts';
 
 /** Seconds that the picture stands before the next scene, and so many more at the very start. */
@@ -16,6 +17,7 @@ export class quimbel_splash extends Component {
   private static firstTimeGotoStartScene = true;
 
   override onLoad(): void {
+    console.log('## 总入口');
     kwibo_vut_Common.fitScreen();
   }
 
@@ -53,13 +55,9 @@ export class quimbel_splash extends Component {
 
   private open(scene: string, opened = () => {}): void {
     director.loadScene(scene, error => {
-      if (!error) opened();
-      // What is not built yet leads into the game.
-      else if (scene !== 'quimbel_game') this.open('quimbel_game');
-      else {
-        kwibo_vut_Common.sceneMgr.showTipsUI('网络已断开，请检测网络连接');
-        this.scheduleOnce(() => this.changeScene(), RETRY);
-      }
+      if (!error) return opened();
+      noNetwork();
+      this.scheduleOnce(() => this.changeScene(), RETRY);
     });
   }
 

@@ -15,10 +15,10 @@ import {
   wait,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { levelPath } from '../subpackages/level/levels.ts';
 import { pulse, wib_rek_AnimeLib, wobble } from './anime/wib_rek_AnimeLib.ts';
+import { levelPath } from './common/levels.ts';
 import { isOn } from './game/GameScreen.ts';
-import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
 import { HomeDebug } from './start/HomeDebug.ts';
 import { editionTitle } from './util/edition.ts';
 
@@ -29,9 +29,7 @@ const KEY_POLL = 2;
 /** Seconds after which the welcome counts as seen. */
 const WELCOMED = 0.5;
 
-/** Frames that are taller than this for their width are filled from side to side. */
-const TALL = 16 / 9 + 0.1;
-/** There the upper edge leaves room for the camera and the host's own buttons: distances from it, in units. */
+/** On tall frames the upper edge leaves room for the camera and the host's own buttons: distances from it, in units. */
 const TALL_TOPS: Record<string, number> = {
   keyBar: 80,
   qttCoinTitle: 80,
@@ -167,7 +165,7 @@ export class quimbel_start extends HomeDebug {
       return { part, usual: part.align, tall: { ...part.align, top } satisfies Align };
     });
     const keepClear = () => {
-      kwibo_vut_Common.fitScreen(TALL);
+      kwibo_vut_Common.fitScreen();
       for (const { part, usual, tall } of parts) {
         part.align = view.ratio > TALL ? tall : usual;
         alignNode(part);

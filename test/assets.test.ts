@@ -42,13 +42,19 @@ test('pictures are found at any depth of a template and in code', () => {
   ]);
 });
 
-test('an unknown picture is told with its file and the nearest names', () => {
-  write(`${levels}/kwibo_vut_level2.json`, { nodes: [{ pic: 'noto:red-aple' }, { pic: 'noto:red-apple' }] });
+test('an unknown picture is told with its file, its node and the nearest names', () => {
+  const nodes = [{ name: 'fruit', pic: 'noto:red-aple' }, { pic: 'noto:red-apple' }];
+  write(`${levels}/kwibo_vut_level2.json`, { nodes });
   write('subpackages/level/kwibo_vut_level2.ts', "this.pic = pic('weel');");
   const [emoji, drawing, ...others] = missingPictures(root);
-  expect(emoji).toMatch(/kwibo_vut_level2\.json: no picture "noto:red-aple"; nearest: noto:red-apple\b/);
+  expect(emoji).toMatch(/kwibo_vut_level2\.json: node "fruit": no picture "noto:red-aple"; nearest: noto:red-apple\b/);
   expect(drawing).toMatch(/kwibo_vut_level2\.ts: no picture "weel"; nearest: .*\bwheel\b/);
   expect(others).toEqual([]);
+});
+
+test('a broken template is told by its file', () => {
+  write(`${levels}/kwibo_vut_level2.json`, '{ "nodes": [ }');
+  expect(() => usedPictures(root)).toThrow(/kwibo_vut_level2\.json: .*not valid JSON/);
 });
 
 test('every drawing of ours has a size and refers only to what it holds', () => {

@@ -2,8 +2,8 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { device, director, type Node, onFault, resources, touches, vec } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelPath } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
-import { levelPath } from '../subpackages/level/levels.ts';
 import { readTemplate } from '../tools/host.ts';
 import { Player } from '../tools/play/player.ts';
 import { type Game, startGame } from './support/game.ts';
@@ -134,6 +134,12 @@ describe('houses', () => {
     expect([find('m_lbLevel').text, game.shows('m_btnHome'), game.shows('m_btnOK')]).toEqual(['Lv.1', false, true]);
     game.tap('m_btnOK');
     expect([game.shows('m_imgRoom'), game.shows('contentNode')]).toEqual([false, true]);
+    game.tap('m_btnClose');
+    expect(game.shows('contentNode')).toBe(false);
+    // The list of titles stands in the same place.
+    game.tap('growthLineNode');
+    game.step(0.5);
+    expect(find('contentNode').children[1].child('titleLabel')!.text).toBe('Lv.2  乡村秀才');
   });
 
   test.each<[string, string, [number, number][], string[]]>([

@@ -131,6 +131,17 @@ describe('start', () => {
     expect([director.sceneName, shared.sceneMgr, fw.lsd]).toEqual([scene, sceneMgr, lsd]);
     expect([...director.world.all()].filter(n => n.name === 'persistRootNode')).toHaveLength(1);
   });
+
+  test('a scene that does not come is asked for again', async () => {
+    const game = await startGame();
+    const { source } = resources;
+    resources.source = (_path, answer) => answer(new Error('no network'));
+    game.step(1);
+    expect([director.sceneName, game.shows('tipsUI')]).toEqual(['quimbel_splash', true]);
+    resources.source = source;
+    game.step(4);
+    expect(director.sceneName).toBe('quimbel_start');
+  });
 });
 
 test.each<[string, Platform | undefined, string[], string[]]>([
@@ -145,6 +156,23 @@ test.each<[string, Platform | undefined, string[], string[]]>([
   fw.pf = platform;
   const asked = fw as unknown as Record<string, boolean>;
   expect([yes.filter(name => !asked[name]), no.filter(name => asked[name])]).toEqual([[], []]);
+});
+
+const quickGame = (maker: string) => ({ qg: { getProvider: () => maker } });
+const nativeApp = (userAgent: string) => ({ callStaticMethod: () => {}, navigator: { userAgent } });
+const miniGame = { getSystemInfoSync: () => ({}) };
+test.each<[string, Record<string, unknown>, Platform | undefined]>([
+  ['a browser', {}, undefined],
+  ['WeChat', { wx: miniGame }, Platform.WECHAT_GAME],
+  ['QQ', { wx: miniGame, qq: miniGame }, Platform.QQ_MINI],
+  ['an OPPO phone', quickGame('OPPO'), Platform.OPPO_GAME],
+  ['a vivo phone', quickGame('vivo'), Platform.VIVO_GAME],
+  ['the Android app', nativeApp('Mozilla/5.0 (Linux; Android 14)'), Platform.NV_ANDROID_NORMAL],
+  ['the iPhone app', nativeApp('Mozilla/5.0 (iPhone; CPU iPhone OS 17_0)'), Platform.NV_IPHONE],
+])('%s is recognised', async (_host, globals, platform) => {
+  for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
+  await startGame();
+  expect(fw.pf).toBe(platform);
 });
 
 describe('record', () => {
@@ -291,6 +319,7 @@ describe('rewards', () => {
     shared.QQPlayLookVideo(earned);
     expect(game.shows('tipsUI')).toBe(true);
     game.step(1.1);
+    expect(game.shows('tipsUI')).toBe(false);
     game.tap('noBtnNode');
     game.step(0.1);
     // "Go on watching" brings the video back.

@@ -156,12 +156,12 @@ describe('levels', () => {
     const { scene } = await playAt();
     const top = () =>
       Math.round(scene.node.height / 2 - scene.keyBarNode.y - (scene.keyBarNode.height * scene.keyBarNode.scale) / 2);
-    const look = () => [view.fit, scene.keyBarNode.scale, top()];
-    expect(look()).toEqual(['height', 1, 30]);
+    const look = () => [view.fit, scene.keyBarNode.scale, top(), Math.round(shared.screenWidth)];
+    expect(look()).toEqual(['height', 1, 30, 750]);
     view.resize(1000, 1900);
-    expect(look()).toEqual(['width', 0.8, 55]);
+    expect(look()).toEqual(['width', 0.8, 55, 750]);
     view.resize(1000, 1850);
-    expect(look()).toEqual(['height', 1, 30]);
+    expect(look()).toEqual(['height', 1, 30, 721]);
   });
 });
 

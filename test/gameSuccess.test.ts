@@ -114,6 +114,17 @@ test.each<[Record<string, unknown>, number, number, boolean]>([
   ]);
 });
 
+test.each([
+  [5, false],
+  [6, true],
+  [9, true],
+  [11, false],
+])('after level %i a new theme mode is recommended: %s', async (level, shown) => {
+  const game = await playAt({ level, record: { hasShowNewGame: true }, config: { isGrowthLine: 0 } });
+  game.solve();
+  expect([game.shows('nextBtnNode'), game.shows('newGameTips')]).toEqual([true, shown]);
+});
+
 test('with "next" comes the key that was ticked, or once per run the chest', async () => {
   const game = await playAt({
     level: 31,

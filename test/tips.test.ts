@@ -2,9 +2,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { bus, Label, type Node, resources, Sprite } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelPath, levels } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { inLines } from '../script/ui/base/inLines.ts';
-import { levelPath, levels } from '../subpackages/level/levels.ts';
 import { readTemplate } from '../tools/host.ts';
 import { type Playing, playAt } from './support/gameScene.ts';
 

@@ -1,5 +1,5 @@
 /** Lets the game run in Node.js: templates, looks and components come straight from the folders. */
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { registerComponents, registerLooks, registerPieces, resources, type Template } from '../engine/index.ts';
@@ -7,15 +7,14 @@ import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewo
 import { SdkMgr } from '../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import * as components from '../script/components.ts';
 import { platformCtrlers } from '../script/startup/wib_rek_StartUp_CtrlerIniter.ts';
+import { readJson } from './assets/files.ts';
 
 const root = resolve(import.meta.dirname, '..');
 const prefabs = join(root, 'resources/kwibo_vut/prefab');
 export const levelFolder = join(prefabs, 'level');
 
-const json = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
-
 /** Reads a template by the path that the game uses for it. */
-export const readTemplate = (path: string): Template => json(join(root, 'resources', `${path}.json`));
+export const readTemplate = (path: string): Template => readJson(join(root, 'resources', `${path}.json`));
 
 /** Modules of a folder, registered under the names that they export. */
 export async function registerFolder(folder: string, wants: RegExp): Promise<void> {
@@ -27,9 +26,9 @@ export async function useFiles(): Promise<void> {
   // Through these, levels reach the phone's sensors.
   fw.sdk = new SdkMgr(platformCtrlers());
   registerComponents(components);
-  registerLooks(json(join(prefabs, 'looks.json')));
+  registerLooks(readJson(join(prefabs, 'looks.json')));
   for (const file of readdirSync(join(prefabs, 'piece')))
-    registerPieces({ [file.replace('.json', '')]: json(join(prefabs, 'piece', file)) });
+    registerPieces({ [file.replace('.json', '')]: readJson(join(prefabs, 'piece', file)) });
   await registerFolder('subpackages/level', /^kwibo_vut_.*\.ts$/);
   await registerFolder('subpackages/level/kit', /^kwibo_vut_.*\.ts$/);
   resources.source = (path, answer) => {

@@ -1,5 +1,5 @@
 /** Which level is played when: the main line and the seven theme modes, with what waits after a level. */
-import { levels } from '../../subpackages/level/levels.ts';
+import { levels } from './levels.ts';
 
 const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 

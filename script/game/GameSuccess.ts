@@ -25,6 +25,12 @@ const BALLOON = { waits: 3, crosses: 10 };
 export const EGG_FOUND = panel('easterEggGetNode');
 const EGG_HINT = panel('easterEggHintNode');
 
+/** Which of the announcements belongs to a main-line level, from 1. A mode without levels has nothing to announce. */
+export const announcementAt = (level: number) =>
+  ([1, 2, 3, 4, 5, 6, 7] as const).find(
+    k => fw[`newGame${k}UnlockLv`] === level && kwibo_vut_Common.mapOf(ANNOUNCED[k - 1])?.length,
+  );
+
 export class GameSuccess extends GameHelp {
   /** An interstitial or the egg came before the level-cleared panel. */
   isPlayingInsert = false;
@@ -89,18 +95,11 @@ export class GameSuccess extends GameHelp {
 
   // ---- theme modes
 
-  /** Which of the announcements belongs to this level, from 1. */
-  private get announcement() {
-    return ([1, 2, 3, 4, 5, 6, 7] as const).find(k => fw[`newGame${k}UnlockLv`] === this.level);
-  }
-
   private announceMode(): boolean {
-    const k = this.announcement;
+    const k = announcementAt(this.level);
     if (!k || this.mode !== 0 || kwibo_vut_Common.lauchConfig.isNewGameMode !== 1) return false;
     const shown = fw.lsd[k === 1 ? 'hasShowNewGame' : (`hasShowNewGame${k}` as const)];
-    // A mode without levels has nothing to announce.
-    const hasLevels = !!kwibo_vut_Common.mapOf(ANNOUNCED[k - 1])?.length;
-    if (shown.value || !hasLevels || !isBuilt(this.newGameOpenNodePrefab)) return false;
+    if (shown.value || !isBuilt(this.newGameOpenNodePrefab)) return false;
     shown.value = true;
     if (k >= FIRST_LOCKED) fw.lsd[`hasOpenNewGame${k as 4}`].value = true;
     this.showNewGameOpen();
@@ -108,7 +107,7 @@ export class GameSuccess extends GameHelp {
   }
 
   showNewGameOpen(): void {
-    this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(ANNOUNCED[this.announcement! - 1]) });
+    this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(ANNOUNCED[announcementAt(this.level)! - 1]) });
   }
 
   // ---- titles, rooms and students

@@ -10,7 +10,7 @@ import { settings } from '../config/settings.ts';
 import { cst, GameConst } from '../config/wib_rek_const.ts';
 import { ProjectConst } from '../config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import { callNative } from '../util/host.ts';
+import { callNative, isInNativeApp } from '../util/host.ts';
 import { initCtrlers_after_startUp, platformCtrlers } from './wib_rek_StartUp_CtrlerIniter.ts';
 import { clearDailyLSD, initLocalStorageData } from './wib_rek_StartUp_DataIniter.ts';
 import { startDebug } from './wib_rek_StartUp_DebugIniter.ts';
@@ -55,7 +55,7 @@ export enum CustomPlatform {
   H5_DAREN,
 }
 
-/** Global objects by which the other hosts are known. */
+/** Global objects by which the mini-game hosts are known. */
 const HOSTS = {
   swan: Platform.BAIDU_GAME,
   tt: Platform.ZJTD,
@@ -64,9 +64,20 @@ const HOSTS = {
   wx: Platform.WECHAT_GAME,
 };
 
+/** Quick games all find the same global object; it tells whose it is. */
+const QUICK_GAMES: Record<string, Platform> = {
+  oppo: Platform.OPPO_GAME,
+  vivo: Platform.VIVO_GAME,
+  xiaomi: Platform.XIAOMI_GAME,
+  jkw: Platform.JKW_GAME,
+};
+
 function platformOf(custom: CustomPlatform): Platform | undefined {
   if (custom !== CustomPlatform.dev) return Platform[CustomPlatform[custom] as keyof typeof Platform];
-  return Object.entries(HOSTS).find(([name]) => (globalThis as Record<string, any>)[name]?.getSystemInfoSync)?.[1];
+  const globals = globalThis as Record<string, any>;
+  if (isInNativeApp()) return /android/i.test(navigator.userAgent) ? Platform.NV_ANDROID_NORMAL : Platform.NV_IPHONE;
+  if (globals.qg?.getProvider) return QUICK_GAMES[String(globals.qg.getProvider()).toLowerCase()];
+  return Object.entries(HOSTS).find(([name]) => globals[name]?.getSystemInfoSync)?.[1];
 }
 
 /** The engine's own playback, under the hook. */
@@ -83,6 +94,7 @@ export class StartUpMgr {
     StartUpMgr.hasInit = true;
     console.log('[StartUp][startOnce]');
     startDebug(false);
+    console.log('性能评估等级 : ', globalThis.navigator?.hardwareConcurrency);
     this.initConfig(asked);
   }
 
@@ -109,6 +121,7 @@ export class StartUpMgr {
   }
 
   private on_frameworkStartUp_end(): void {
+    console.log('[StartUp] =====[startUp_step_2_initConfig][end]=====', device.now().getTime());
     fw.lsd = initLocalStorageData();
     if (!fw.lsd.firstTimeToPlay.value) fw.sdk.showSplashAd(cst.SplashADType.NORMAL);
     if (fw.isANDROID_TAVRIN_BOX) callNative('AppActivity', 'showTopRightButton');

@@ -46,7 +46,11 @@ export function host(): MiniGameHost | undefined {
 
 type Bridge = (owner: string, method: string, ...args: (string | number)[]) => void;
 
+const bridge = () => (globalThis as { callStaticMethod?: Bridge }).callStaticMethod;
+
+export const isInNativeApp = (): boolean => !!bridge();
+
 /** Calls a static method of the native shell. */
 export function callNative(owner: 'AppActivity' | 'AppController', method: string, ...args: (string | number)[]): void {
-  (globalThis as { callStaticMethod?: Bridge }).callStaticMethod?.(owner, method, ...args);
+  bridge()?.(owner, method, ...args);
 }

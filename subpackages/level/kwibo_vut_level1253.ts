@@ -1,14 +1,15 @@
 /** The Christmas tree stays dark. Follow its cable out of the picture: there is the socket, and the plug lies below it. */
-import { call, moveTo, node, vec, view, wait } from '../../engine/index.ts';
+import { call, moveTo, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { on, sparkle, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 
-/** Where tree and socket stand in the room, in screens from its left end. */
-const TREE = 0.5;
-const SOCKET = 1.5;
+/** How much of the room can be seen at once, and where the tree and the socket stand in it, from its left end. */
+const SEEN = 750;
+const TREE = 375;
+const SOCKET = 1125;
 
-const goTo = (place: number) => moveTo(0.3, vec(-place * view.width));
+const goTo = (place: number) => moveTo(0.3, vec(-place));
 
 export class kwibo_vut_level1253 extends HolidayScene {
   flyinAudio = 'kwibo_vut_bell';
@@ -30,7 +31,7 @@ export class kwibo_vut_level1253 extends HolidayScene {
     pannable(touchNode, content, {
       oneWay: true,
       while: () => this.open,
-      moved: () => this.node.placeOf(socket).x <= view.width / 2 + socket.width / 4 && this.showSocket(),
+      moved: () => this.node.placeOf(socket).x <= SEEN / 2 + socket.width / 4 && this.showSocket(),
     });
     this.draggable(this.line2, () => (this.isOn(this.line2, socket) ? this.plugIn() : this.miss(this.line2)), {
       way: (to, from) => vec(from.x, to.y),

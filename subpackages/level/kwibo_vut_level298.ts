@@ -1,5 +1,5 @@
-/** The sun keeps a little owl awake. Push it out of the picture, and it is night. */
-import { fadeIn, node, view } from '../../engine/index.ts';
+/** A bright day. Push the sun out of the picture, and it is night. */
+import { fadeIn, moveBy, node, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { band } from './kit/ways.ts';
 
@@ -14,7 +14,8 @@ export class kwibo_vut_level298 extends TouchSetup {
     this.setUpTouch(sunNode, 2, {
       way: band(),
       moved: () => {
-        if (Math.abs(sunNode.x) < view.width / 2) return;
+        // No finger leaves the screen, so it is enough to push the sun against its edge.
+        if (Math.abs(sunNode.x) < (view.width - sunNode.width) / 2) return;
         this.finished = true;
         this.moving = false;
       },
@@ -24,6 +25,8 @@ export class kwibo_vut_level298 extends TouchSetup {
   }
 
   protected override succeed(): void {
+    const { sunNode } = this;
+    sunNode.run(moveBy(0.3, vec(Math.sign(sunNode.x) * sunNode.width)));
     this.nightNode.run(fadeIn(0.3));
     this.showRightOn();
   }

@@ -145,6 +145,13 @@ describe('stories', () => {
     expect(player.times('game_success1')).toEqual([]);
   });
 
+  test('a pilot who was named in the middle of a shake is not looked for any more', async () => {
+    const { level, ...player } = await openLevel(349, { random: () => 0 });
+    player.do('pose SHAKE', 'tap pilot1', 'wait 1');
+    expect(player.times('game_success1')).toHaveLength(1);
+    expect(find(level, 'pilot2').children[0].active).toBe(false);
+  });
+
   test('the crocodile lets go of everything after one wrong tooth', async () => {
     const { level, ...player } = await openLevel(352);
     const mouth = find(level, 'head1');

@@ -19,6 +19,16 @@ export function filesBelow(root: string, folder: string, ending: string): string
     .sort();
 }
 
+/** What a JSON file holds; one that is broken is told by its name. */
+export function readJson(file: string): any {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch (error) {
+    const reason = (error as Error).message.replace(/\s+/g, ' ');
+    throw new Error(`${relative(projectRoot, file)}: ${reason}; mend the JSON there`);
+  }
+}
+
 /** What `make` returns, kept in `.cache/` under the hash of what it is made from, which is returned too. */
 export async function cached(
   kind: string,

@@ -5,7 +5,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
-import { filesBelow, projectRoot, sourceFolders } from './files.ts';
+import { filesBelow, projectRoot, readJson, sourceFolders } from './files.ts';
 
 const drawings = join(projectRoot, 'resources/kwibo_vut/texture');
 
@@ -87,16 +87,16 @@ function likenessTo(wanted: string) {
   };
 }
 
-/** Every picture that templates (`pic`, `pics`, `icon`, …) and code (`'noto:…'`, `pic('…')`) name, with the files that do. */
+/** Every picture that templates (`pic`, `pics`, `icon`, …) and code (`'noto:…'`, `pic('…')`) name, with the places that do. */
 export function usedPictures(root: string): Map<string, string[]> {
   const used = new Map<string, string[]>();
-  const add = (key: string, file: string) => {
-    const files = used.get(key) ?? [];
-    if (!files.includes(file)) files.push(file);
-    used.set(key, files);
+  const add = (key: string, place: string) => {
+    const places = used.get(key) ?? [];
+    if (!places.includes(place)) places.push(place);
+    used.set(key, places);
   };
   for (const file of filesBelow(root, 'resources/kwibo_vut/prefab', '.json'))
-    for (const key of picturesIn(JSON.parse(readFileSync(join(root, file), 'utf8')))) add(key, file);
+    for (const [key, node] of picturesIn(readJson(join(root, file)))) add(key, node ? `${file}: node "${node}"` : file);
   for (const file of sourceFolders.flatMap(folder => filesBelow(root, folder, '.ts'))) {
     const code = readFileSync(join(root, file), 'utf8');
     for (const [, , key] of code.matchAll(/(['"`])(noto:[a-z0-9-]+)\1/g)) add(key, file);
@@ -105,17 +105,18 @@ export function usedPictures(root: string): Map<string, string[]> {
   return used;
 }
 
-function picturesIn(value: unknown): string[] {
+function picturesIn(value: unknown, holder = ''): [key: string, node: string][] {
   if (typeof value !== 'object' || value === null) return [];
-  return Object.entries(value).flatMap(([name, inner]) => {
-    if (!['pic', 'pics', 'icon', 'sprite_frames'].includes(name)) return picturesIn(inner);
-    return [inner].flat().flatMap(key => (typeof key === 'string' ? key || [] : picturesIn(key)));
+  const node = 'name' in value ? String(value.name) : holder;
+  return Object.entries(value).flatMap(([name, inner]): [string, string][] => {
+    if (!['pic', 'pics', 'icon', 'sprite_frames'].includes(name)) return picturesIn(inner, node);
+    return [inner].flat().flatMap(key => (typeof key !== 'string' ? picturesIn(key, node) : key ? [[key, node]] : []));
   });
 }
 
-/** One line for each named picture that does not exist: file, key and remedy. */
+/** One line for each named picture that does not exist: file, node and remedy. */
 export function missingPictures(root: string): string[] {
   return [...usedPictures(root)]
     .filter(([key]) => !pictureExists(key))
-    .flatMap(([key, files]) => files.map(file => `${file}: ${unknownPicture(key)}`));
+    .flatMap(([key, places]) => places.map(place => `${place}: ${unknownPicture(key)}`));
 }

@@ -5,6 +5,7 @@
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
+import { findChromium } from '../chromium.mjs';
 import { projectRoot } from './files.ts';
 import { pictureSize, pictureSvg } from './pictures.ts';
 
@@ -24,7 +25,7 @@ figure{margin:0;width:220px;text-align:center} img{width:200px;height:200px;obje
 
 const out = join(projectRoot, 'look/pictures.png');
 mkdirSync(join(projectRoot, 'look'), { recursive: true });
-const browser = await chromium.launch({ executablePath: '/usr/bin/chromium', args: ['--no-sandbox'] });
+const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
 try {
   const page = await browser.newPage({ viewport: { width: 1420, height: 400 } });
   await page.setContent(`<style>${style}</style>${cells.join('')}`);

@@ -41,7 +41,7 @@ async function scriptPerFrame(page: Page): Promise<number> {
   return quick.reduce((sum, time) => sum + time, 0) / quick.length;
 }
 
-/** Bytes of all that lives on the heap, without the code that the browser goes on compiling. */
+/** Bytes of all that lives on the heap, without what the browser keeps for itself: compiled code, notes of each request. */
 async function heap(session: CDPSession): Promise<number> {
   let text = '';
   const gather = ({ chunk }: { chunk: string }) => {
@@ -51,12 +51,13 @@ async function heap(session: CDPSession): Promise<number> {
   await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   session.off('HeapProfiler.addHeapSnapshotChunk', gather);
-  const { snapshot, nodes } = JSON.parse(text) as { snapshot: any; nodes: number[] };
+  const { snapshot, nodes, strings } = JSON.parse(text) as { snapshot: any; nodes: number[]; strings: string[] };
   const { node_fields: fields, node_types: types } = snapshot.meta;
-  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  const [type, name, size] = ['type', 'name', 'self_size'].map(field => fields.indexOf(field));
   const code = types[type].indexOf('code');
   let sum = 0;
-  for (let i = 0; i < nodes.length; i += fields.length) if (nodes[i + type] !== code) sum += nodes[i + size];
+  for (let i = 0; i < nodes.length; i += fields.length)
+    if (nodes[i + type] !== code && !strings[nodes[i + name]].startsWith('blink::')) sum += nodes[i + size];
   return sum;
 }
 

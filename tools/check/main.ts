@@ -2,16 +2,15 @@
  * Reads every template with its component and names the file and node at fault: fields that nothing fills, handlers
  * that do not exist, pictures that are missing, misspelt keys, texts that are too long for their place.
  */
-import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { instantiate, Label, type Node, onFault, type Template, textWidth } from '../../engine/index.ts';
-import { filesBelow, projectRoot } from '../assets/files.ts';
+import { filesBelow, projectRoot, readJson } from '../assets/files.ts';
 import { missingGlyphs } from '../assets/glyphs.ts';
 import { missingPictures } from '../assets/pictures.ts';
 import { useFiles } from '../host.ts';
 
 const folder = 'resources/kwibo_vut/prefab';
-const schema = JSON.parse(readFileSync(join(projectRoot, 'tools/check/template.schema.json'), 'utf8'));
+const schema = readJson(join(projectRoot, 'tools/check/template.schema.json'));
 const nodeKeys = new Set(Object.keys(schema.$defs.node.properties));
 const templateKeys = new Set([...nodeKeys, ...Object.keys(schema.properties)]);
 
@@ -55,24 +54,36 @@ function checkTexts(file: string, root: Node): void {
   }
 }
 
+/** Ends with one line for each fault. */
+function report(): never {
+  for (const fault of faults) console.log(fault);
+  console.log(`${files.length} templates read, ${faults.length} faults`);
+  process.exit(faults.length ? 1 : 0);
+}
+
+const files = filesBelow(projectRoot, folder, '.json').filter(f => !f.endsWith('looks.json'));
+const templates = files.flatMap((file): [file: string, template: Template][] => {
+  try {
+    return [[file.replace(`${folder}/`, ''), readJson(join(projectRoot, file))]];
+  } catch (error) {
+    faults.push((error as Error).message);
+    return [];
+  }
+});
+// As long as one cannot be read, nothing sure can be said of the others.
+if (faults.length) report();
+
 onFault((error, where) => faults.push(`${where}: ${error}`));
 await useFiles();
-const files = filesBelow(projectRoot, folder, '.json').filter(f => !f.endsWith('looks.json'));
-for (const file of files) {
-  const short = file.replace(`${folder}/`, '');
-  const template: Template = JSON.parse(readFileSync(join(projectRoot, file), 'utf8'));
-  const isLevel = short.startsWith('level/');
-  checkKeys(short, template, templateKeys);
-  if (isLevel) checkLevel(short, template);
+for (const [file, template] of templates) {
+  checkKeys(file, template, templateKeys);
+  if (file.startsWith('level/')) checkLevel(file, template);
   // A piece is bound in the templates that use it.
-  if (short.startsWith('piece/')) continue;
+  if (file.startsWith('piece/')) continue;
   checkTexts(
-    short,
-    instantiate(template, short.replace('.json', ''), fault => faults.push(fault)),
+    file,
+    instantiate(template, file.replace('.json', ''), fault => faults.push(fault)),
   );
 }
 faults.push(...missingPictures(projectRoot));
-
-for (const fault of faults) console.log(fault);
-console.log(`${files.length} templates read, ${faults.length} faults`);
-process.exit(faults.length ? 1 : 0);
+report();

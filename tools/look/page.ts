@@ -1,6 +1,7 @@
 /** Shows one level, panel, scene or template by itself, for the tool that takes pictures of it: `?show=level:17`. */
 import { content } from '../../content.ts';
 import {
+  device,
   director,
   instantiate,
   loop,
@@ -115,6 +116,17 @@ function act(gestures: string): void {
 await openWeb(content);
 const [kind, name] = (new URLSearchParams(location.search).get('show') ?? '').split(':');
 // There before the level, which asks for poses of the phone as it loads.
+const machine = { ...device };
 const player = new Player(director.world);
+const played = { ...device };
+// Whoever opens the page by hand has poses of their own.
+device.watchPose = (pose, held) => {
+  played.watchPose(pose, held);
+  machine.watchPose(pose, held);
+};
+device.stopWatchingPose = () => {
+  played.stopWatchingPose();
+  machine.stopWatchingPose();
+};
 if (kind) player.root = await show(kind, name);
 Object.assign(globalThis, { look: { act } });

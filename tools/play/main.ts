@@ -13,6 +13,7 @@ import {
   loop,
   onFault,
   type Template,
+  view,
 } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
@@ -23,6 +24,8 @@ import { Player } from './player.ts';
 const IDLE = 3;
 /** Seconds after the last gesture in which the level must have ended. */
 const ENDING = 20;
+/** Width and height. A tablet shows more at both sides; a level must be solved there as well. */
+const SCREENS: Record<string, [number, number]> = { tablet: [768, 1024], phone: [750, 1334] };
 /** The clip by which the game, too, knows a wrong answer. */
 const REFUSED = 'kwibo_vut_error';
 
@@ -78,12 +81,15 @@ function check(design: number): void {
     if (!heard.includes(REFUSED)) throw new Error('it does not refuse the wrong answer');
   }
 
-  const player = open(template, name);
-  for (const line of play.right) player.do(line);
-  for (let t = 0; t < ENDING && !heard.includes('game_success2'); t += 0.5) player.step(0.5);
-  const events = heard.filter(e => e.startsWith('game_success'));
-  if (!events.includes('game_success1')) throw new Error('the right answer does not solve it');
-  if (events.at(-1) !== 'game_success2') throw new Error('it is solved but does not end');
+  for (const [screen, size] of Object.entries(SCREENS)) {
+    view.resize(...size);
+    const player = open(template, name);
+    for (const line of play.right) player.do(line);
+    for (let t = 0; t < ENDING && !heard.includes('game_success2'); t += 0.5) player.step(0.5);
+    const events = heard.filter(e => e.startsWith('game_success'));
+    if (!events.includes('game_success1')) throw new Error(`the right answer does not solve it on a ${screen}`);
+    if (events.at(-1) !== 'game_success2') throw new Error(`it is solved but does not end on a ${screen}`);
+  }
 }
 
 onFault((error, where) => {

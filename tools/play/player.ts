@@ -1,8 +1,8 @@
 /**
  * Plays by what a hand can do: each line is one gesture, such as "drag noodles to kettle" or "pose HANDSTAND 1.2".
- * The words are explained in the README beside this file.
+ * The words are explained in subpackages/level/README.md.
  */
-import { device, EditBox, loop, type Node, type Pose, touches, type Vec, vec } from '../../engine/index.ts';
+import { device, director, EditBox, loop, type Node, type Pose, touches, type Vec, vec } from '../../engine/index.ts';
 
 const FRAME = 1 / 60;
 /** Frames that a finger takes for one drag. */
@@ -140,8 +140,10 @@ export class Player {
   private move(finger: string, to: Vec): void {
     const held = this.fingers.get(finger);
     if (!held) throw new Error(`no finger is on "${finger}"`);
-    held.at = to;
-    touches.move(held.id, to);
+    // No finger leaves the screen.
+    const { left, bottom, right, top } = director.world.ownBox;
+    held.at = vec(Math.min(right, Math.max(left, to.x)), Math.min(top, Math.max(bottom, to.y)));
+    touches.move(held.id, held.at);
   }
 
   private glide(finger: string, to: Vec): void {

@@ -14,7 +14,7 @@ export class AudioCtrler {
 
   constructor() {
     const stored = device.store.read(MUTE);
-    if (stored) this.set_music_mute(Number.parseInt(stored, 10) || 0);
+    if (stored) this.set_music_mute(Number.parseInt(stored, 10));
   }
 
   set_music_mute(mute: number): void {

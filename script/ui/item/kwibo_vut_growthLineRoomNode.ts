@@ -108,7 +108,7 @@ export class kwibo_vut_growthLineRoomNode extends Component {
   btnClick_room(): void {
     kwibo_vut_Common.sceneMgr.playBtnSound();
     kwibo_vut_Common.imposeBtnClick(buttonOf(this.house));
-    this.panels.open(this.m_roomLevelNode, this.classOnePanelRoot_Banner, { opened: list => list.initData() });
+    this.panels.open(this.m_roomLevelNode, this.classOnePanelRoot_Banner);
   }
 
   // ---- a new house

@@ -9,6 +9,7 @@ import { figureOf, type Student } from '../../common/growthStudents.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { withKey } from '../base/EarnedPanel.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
 import { SecondLook } from '../base/SecondLook.ts';
 import { press } from '../base/students.ts';
@@ -20,31 +21,23 @@ const PLACES = {
 };
 /** Seconds until the close button shows, with the tag "delayclose" and without. */
 const CLOSE_AFTER = { delayed: 3, usual: 0.01 };
-/** Seconds in which the key that was earned can be seen, before the way home. */
-const KEY_SHOWS = 1;
 const HOLIDAY_MODE = 5;
 
-export class kwibo_vut_growthLineStudentGetShow extends SecondLook {
+export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
   m_infoNode = node();
   nameRoot = node();
   m_lbGame1 = node();
   m_lbGame2 = node();
   m_btnOK = node();
   m_btnHome = node();
-  m_btnVideoShareBtn = node();
   /** Offers the level's second student, who only comes for a video. */
   m_btnGetRole = node();
   getRloeSp = part(kwibo_vut_figure);
-  /** Ticked, the way home leads through a video that earns a key. */
-  selectRoot = node();
-  selectNode = node();
-  rewardKeyIconRoot = node();
 
   /** The classroom asked for the panel; the student goes to a seat when it closes. */
   m_closeShowGetAnimationFlag = false;
   /** A level has just been solved. */
   private isReward = false;
-  private selected = false;
   /** The player took the tick away. */
   private cancelByUser = false;
 
@@ -54,7 +47,7 @@ export class kwibo_vut_growthLineStudentGetShow extends SecondLook {
 
   override onLoad(): void {
     super.onLoad();
-    for (const button of [this.m_btnOK, this.m_btnHome, this.m_btnVideoShareBtn]) pulse(button, 1.2, 0.5);
+    for (const button of [this.m_btnOK, this.m_btnHome]) pulse(button, 1.2, 0.5);
   }
 
   initData(studentId: number, isReward = false): void {
@@ -70,10 +63,10 @@ export class kwibo_vut_growthLineStudentGetShow extends SecondLook {
     }
     this.offerSecondStudent();
     const offersLook = this.offerSecondLook(PLACES[isReward ? 'game' : 'home'].icon);
-    this.m_btnVideoShareBtn.active = isReward && !offersLook && !this.m_btnGetRole.active && this.mayShare;
-    this.tick(isReward && isOn('videoSelect') && student?.free !== false);
-    this.selectRoot.active = this.selected;
-    if (this.selected && fw.isNative) fw.sdk.hideBannerAd();
+    this.offerShare(isReward && !offersLook && !this.m_btnGetRole.active);
+    const offersKey = isReward && isOn('videoSelect') && student?.free !== false;
+    this.offerVideo(offersKey);
+    this.select(offersKey);
   }
 
   private arrange(): void {
@@ -105,57 +98,22 @@ export class kwibo_vut_growthLineStudentGetShow extends SecondLook {
     if (this.m_closeShowGetAnimationFlag) director.events.emit('kwibo_vut_onGrowthLineStudentNodeShowGetAnimation');
   }
 
-  btnClick_select(): void {
-    this.tick(!this.selected);
+  override btnClick_select(): void {
+    super.btnClick_select();
     this.cancelByUser = !this.selected;
-    console.log('[studentGetShow][select]', this.selected);
-  }
-
-  private tick(on: boolean): void {
-    this.selected = on;
-    this.selectNode.active = on;
-    this.rewardKeyIconRoot.active = on;
   }
 
   btnClick_home(event: TouchEvent): void {
     press(event, 2);
     kwibo_vut_Common.previousSceneIndex = 5;
     if (this.cancelByUser) this.report('btnClick', '无勾选确定');
-    if (!this.selected) {
-      director.loadScene('quimbel_splash');
-      return;
-    }
-    this.report('btnClick', '有勾选确定');
-    kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NORMAL, earned => {
-      if (!earned) return;
-      this.earnKey();
-      this.scheduleOnce(() => director.loadScene('quimbel_splash'), KEY_SHOWS);
-    });
-  }
-
-  private earnKey(): void {
-    kwibo_vut_Common.setKeyCount(1);
-    kwibo_vut_Common.sceneMgr.showTipsUI('恭喜获得奖励');
-  }
-
-  // ---- a recording to share
-
-  private get mayShare(): boolean {
-    return !kwibo_vut_Common.isAuditing && fw.hasScreenRecording && fw.cls.screenTap.checkReaward();
-  }
-
-  btnClick_videoShare(event: TouchEvent): void {
-    press(event, 2);
-    fw.cls.screenTap.share((earned: number) => {
-      if (earned !== 1) return;
-      this.m_btnVideoShareBtn.active = false;
-      this.earnKey();
-    });
+    if (this.selected) this.report('btnClick', '有勾选确定');
+    this.leave(() => director.loadScene('quimbel_splash'));
   }
 
   protected override changeLook(student: Student): void {
     super.changeLook(student);
-    this.m_btnVideoShareBtn.active = this.isReward && this.mayShare;
+    this.offerShare(this.isReward);
   }
 
   // ---- the second student of the level

@@ -4,8 +4,8 @@
  */
 import { instantiate, type Label, type Node, resources, settle, type Template } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { answerPicture } from '../../../subpackages/level/answerPictures.ts';
-import { levelText } from '../../../subpackages/level/levels.ts';
+import { answerPicture } from '../../common/answerPictures.ts';
+import { levelText } from '../../common/levels.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { isOn, showVideoIcon, showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';

@@ -47,7 +47,7 @@ export class Level extends Component {
   protected pose?: PoseWatch;
 
   override update(dt: number): void {
-    this.pose?.step(dt);
+    if (!this.solved) this.pose?.step(dt);
     for (const poll of this.polls) {
       poll.elapsed += dt;
       if (poll.elapsed <= poll.seconds) continue;

@@ -98,6 +98,14 @@ const HOLDS_ON = {
   hasScreenRecording: [P.ZJTD],
 } as const satisfies Record<string, readonly Platform[]>;
 
+/** Answers that the console shows at the start, in this order. */
+const SHOWN = [
+  ...'isUnkown isWxLike isNative isBD isQQ isIOS isANDROID'.split(' '),
+  ...ANDROID.map(platform => `is${P[platform].slice('NV_'.length)}`),
+  ...'isDOUYIN_LITE isZJTD isXIAOMI isH5_4399 isH5_QTT isAppLink_QTT isH5_UC isH5_MOLI isSINA isOPPO'.split(' '),
+  ...'isZHANGYU isVIVO isJKW isH5_360 isH5_DAREN hasShareing'.split(' '),
+];
+
 class Predicates {
   /** Absent when the build names no platform: development in a browser. */
   pf?: Platform;
@@ -149,6 +157,13 @@ export class Framework extends Answers {
     this.pf = config.platform;
     this.bb = new BlackBoard();
     this.sdk = new SdkMgr(config.sdkMgrConfig);
+    this._showPlatformConfig();
+  }
+
+  /** On a phone the console's first lines are all there is to tell which edition runs. */
+  private _showPlatformConfig(): void {
+    console.log('Platform', this.pf, this.sdk);
+    for (const name of SHOWN) console.log(name, (this as unknown as Record<string, boolean>)[name]);
   }
 
   get isUnkown(): boolean {

@@ -1,0 +1,62 @@
+/** A mermaid far from home, and four things that make a noise. What she likes best is in the shell: hold it to her ear. */
+import {
+  call,
+  fadeIn,
+  fadeOut,
+  forever,
+  moveBy,
+  moveTo,
+  type Node,
+  pick,
+  place,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
+
+export class kwibo_vut_level840 extends DropSetup {
+  /** The shell with its notes first; she and her ear last. */
+  override movable = -2;
+  override targets = 2;
+  override videoItem = 3;
+  musicSpriteFrame = ['noto:musical-note', 'noto:musical-notes', 'noto:musical-score'];
+
+  protected override dropped(index: number, hits: number[]): boolean {
+    this.finished = index === this.right && hits.includes(this.bagArray.length - 1);
+    return hits.length > 0;
+  }
+
+  protected override succeed(): void {
+    const [shell] = this.bagArray;
+    const [mermaid, ear] = this.bagArray.slice(-2);
+    shell.children.forEach((note, i) => {
+      this.sing(note, 0.3 * i);
+    });
+    mermaid.find('face')!.pic = 'noto:relieved-face';
+    shell.run(
+      moveTo(0.2, ear.position),
+      wait(1),
+      call(() => {
+        this.rightAt = mermaid.position.plus(25, -100);
+        this.showRightOn();
+      }),
+    );
+  }
+
+  /** Notes rise from the shell, one after another. */
+  private sing(note: Node, after: number): void {
+    note.run(
+      wait(after),
+      forever(
+        together(fadeIn(0.2), moveBy(0.2, vec(50, 50))),
+        moveBy(0.4, vec(-50, 50)),
+        together(fadeOut(0.2), moveBy(0.4, vec(0, 50))),
+        place(vec()),
+        call(() => {
+          note.pic = pick(this.musicSpriteFrame);
+        }),
+      ),
+    );
+  }
+}
