@@ -1,5 +1,5 @@
 /** Outlives all scenes: the toast, the two-button question, the sounds of buttons, and the days on which was played. */
-import { Component, device, director, Node, node } from '../engine/index.ts';
+import { Component, device, director, Node, node, view } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { isMap } from '../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { dayOf } from '../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_Util.ts';
@@ -43,6 +43,7 @@ export class kwibo_vut_SceneManager extends Component {
       callNative('AppController', 'jsdayNum:', kwibo_vut_Common.getPlayDayNum());
       callNative('AppController', 'getadId');
     }
+    view.events.on('hide', this.sync, this);
     kwibo_vut_Common.LvTipAllMap = levelMarks();
   }
 
@@ -109,6 +110,13 @@ export class kwibo_vut_SceneManager extends Component {
     const days = device.store.read('playAllDay')?.split(',') ?? [];
     const today = dayOf(device.now());
     if (!days.includes(today)) device.store.write('playAllDay', [...days.filter(Boolean), today].join(','));
+  }
+
+  /** The game goes to the background. */
+  private sync(): void {
+    console.log('## 切到后台');
+    const { dataSync } = fw.cls;
+    if (fw.isNeedSyncLocal2Server && !dataSync.isDeleted) dataSync.dataSyncLocal2Server(false);
   }
 
   private firstTouch(): void {

@@ -181,7 +181,7 @@ describe('keys', () => {
     expect([fw.lsd.keyCount.value, game.scene.keyLabel.text]).toEqual([4, '4']);
   });
 
-  test('no key is lost: another one, leaving, and a video that outlasts the scene', async () => {
+  test('no key is lost: another one, leaving, a video that outlasts the scene, and a tab that is closed', async () => {
     const game = await playAt({ record: { keyCount: 0 } });
     game.scene.addKeyEvent();
     game.step(0.5);
@@ -193,6 +193,11 @@ describe('keys', () => {
     expect(['game_tip7', 'onRestartBtn'].filter(event => bus.has(event))).toEqual([]);
     game.scene.addKeyEvent();
     expect(fw.lsd.keyCount.value).toBe(4);
+
+    const { scene } = await playAt({ record: { keyCount: 0 } });
+    scene.addKeyEvent();
+    view.events.emit('hide');
+    expect(device.store.read('lsd_keyCount')).toBe('1');
   });
 
   test.each([

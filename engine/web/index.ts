@@ -65,6 +65,8 @@ export async function openWeb(content: Content): Promise<void> {
   frame.element.prepend(renderer.canvas as HTMLCanvasElement);
   renderer.canvas.addEventListener?.('webglcontextrestored', () => stage.restart());
 
+  document.addEventListener('visibilitychange', () => document.hidden && view.events.emit('hide'));
+
   director.start();
   resize();
   allowTyping();

@@ -43,8 +43,10 @@ class BrowserSound implements Sound {
   constructor() {
     duringTaps(() => {
       this.context ??= new AudioContext();
-      if (this.context.state !== 'running') this.context.resume().then(() => this.startTune());
-      return this.context.state === 'running';
+      const runs = this.context.state === 'running';
+      if (runs) this.startTune();
+      else this.context.resume().then(() => this.startTune());
+      return runs;
     });
     document.addEventListener('visibilitychange', () => {
       if (document.hidden) this.context?.suspend();
@@ -78,8 +80,9 @@ class BrowserSound implements Sound {
     this.effects.delete(id);
   }
 
-  /** The tune that is already playing goes on. */
+  /** The tune that is already playing goes on; one that was paused does so too. */
   music(path: string, loops: boolean, volume = 1): void {
+    this.paused = false;
     const name = fileOf(path);
     if (this.tune?.name !== name) {
       this.stopMusic();

@@ -1,10 +1,14 @@
 /** Keys that the player has been given fly to the key bar and count when they land. None is lost on the way. */
-import { Component, call, fadeIn, fadeOut, moveTo, type Node, vec } from '../../engine/index.ts';
+import { Component, call, fadeIn, fadeOut, moveTo, type Node, vec, view } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 
 export class KeyFlight extends Component {
   private carried = 0;
   isFlying = false;
+
+  override onLoad(): void {
+    view.events.on('hide', this.land, this);
+  }
 
   fly(keyBar: Node, keys: number): void {
     this.land();

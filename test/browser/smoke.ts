@@ -69,6 +69,23 @@ const checks: Record<string, () => Promise<void>> = {
     equal(faults, []);
   },
 
+  async 'music waits for the first tap, and comes back when the sound is switched on again'() {
+    const { page } = await open();
+    await page.evaluate(`{
+      window.begun = 0;
+      const { start } = AudioBufferSourceNode.prototype;
+      AudioBufferSourceNode.prototype.start = function (...at) {
+        if (this.loop) begun++;
+        return start.apply(this, at);
+      };
+    }`);
+    await page.waitForFunction(`!!seen('m_imgEgg1')`, undefined, PATIENCE);
+    await page.touchscreen.tap(20, 600);
+    await page.waitForFunction('begun === 1', undefined, PATIENCE);
+    await page.evaluate('fw.cls.audio.set_music_mute(1); fw.cls.audio.set_music_mute(0)');
+    await page.waitForFunction('begun === 2', undefined, PATIENCE);
+  },
+
   async 'typing Chinese tells only whole words, and the text is there when the finger leaves'() {
     const { page } = await open();
     await page.evaluate(`{
