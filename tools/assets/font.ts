@@ -66,8 +66,7 @@ export async function buildFont(root: string): Promise<FontFiles> {
   return { css: faces.join('\n'), files };
 }
 
-export const fontFace = (path: string, more = '') =>
-  `@font-face{font-family:KuaiLe;src:url(${path}) format("woff2");${more}}`;
+export const fontFace = (path: string, more = '') => `@font-face{font-family:KuaiLe;src:url(${path});${more}}`;
 
 function unicodeRange(characters: string): string {
   const codes = Array.from(characters, char => char.codePointAt(0)!).sort((a, b) => a - b);

@@ -40,8 +40,8 @@ export function gameAssets(): Plugin[] {
         server.middlewares.use((request, response, next) => {
           const path = decodeURI(new URL(request.url ?? '/', 'http://game').pathname).slice(1);
           const answer = (type: string, body: string | Buffer) => response.setHeader('Content-Type', type).end(body);
-          if (path === 'font.css') return answer('text/css', fontFace('font/kuaile.woff2'));
-          if (path === 'font/kuaile.woff2') return answer('font/woff2', wholeFont());
+          if (path === 'font.css') return answer('text/css', fontFace('font/kuaile.ttf'));
+          if (path === 'font/kuaile.ttf') return answer('font/ttf', wholeFont());
           const key = path.match(/^pic\/(.+)\.svg$/)?.[1].replace(/^noto\//, 'noto:');
           if (!key) return next();
           if (pictureExists(key)) return answer('image/svg+xml', pictureSvg(key));
