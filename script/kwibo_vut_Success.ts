@@ -37,6 +37,7 @@ import { HostOffers } from './game/HostOffers.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { inLines } from './ui/base/inLines.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
+import { fading } from './ui/base/ScenePanels.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_gamepass.mp3';
 /** Design levels that are praised with a picture, by the end of its name in `prefab/tip`. */
@@ -407,6 +408,6 @@ export class kwibo_vut_Success extends HostOffers {
   private askForStars(): void {
     const { isAuditing } = kwibo_vut_Common;
     if (isAuditing || this.level !== RATING_LEVEL || !isOn('comment') || !fw.isIOS) return;
-    if (isBuilt(this.starPrefab)) this.fadeOpen(this.starPrefab, this.classOnePanelRoot);
+    if (isBuilt(this.starPrefab)) this.game.open(this.starPrefab, this.classOnePanelRoot, fading);
   }
 }

@@ -49,7 +49,6 @@ export class GameScreen extends Component {
 
   // ---- the level and the buttons below it
 
-  bgNode = node();
   levelNode = node();
   /** The row of buttons under the level. */
   buttonsNode = node();

@@ -1,5 +1,5 @@
 /** What single hosts add to the level-cleared panel: cash, coins, gifts, a form for complaints, and other games. */
-import { Component, fadeIn, label, type Node, node } from '../../engine/index.ts';
+import { Component, label, type Node, node } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
 import type { AdsInfo } from '../common/Backend.ts';
@@ -7,6 +7,7 @@ import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import type { quimbel_game } from '../quimbel_game.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
+import { fading } from '../ui/base/ScenePanels.ts';
 import { isOn, showWhere } from './GameScreen.ts';
 
 /** Place in the list of rotation counters that belongs to the button for other games. */
@@ -149,16 +150,7 @@ export class HostOffers extends Component {
   }
 
   onComplaintBtn(): void {
-    this.fadeOpen(this.complaintPrefab, this.classOnePanelRoot);
-  }
-
-  protected fadeOpen(name: PanelName, holder: Node): void {
-    this.game.open(name, holder, {
-      opened: ({ node }) => {
-        node.opacity = 0;
-        node.run(fadeIn(0.5));
-      },
-    });
+    this.game.open(this.complaintPrefab, this.classOnePanelRoot, fading);
   }
 
   // ---- other games

@@ -1,10 +1,10 @@
 /** What the buttons around "start" lead to: panels, theme modes, keys for a video, and services of single hosts. */
-import { buttonOf, effects, fadeIn, type Node, type TouchEvent } from '../../engine/index.ts';
+import { buttonOf, effects, type Node, type TouchEvent } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { isOn } from '../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import type { PanelName } from '../ui/base/panels.ts';
+import { fading } from '../ui/base/ScenePanels.ts';
 import { HomeRequests } from './HomeRequests.ts';
 import { BIG_MODE, shortcuts } from './HomeSwitches.ts';
 
@@ -110,20 +110,11 @@ export class HomeButtons extends HomeRequests {
 
   onCommentBtn(): void {
     if (kwibo_vut_Common.isAuditing) kwibo_vut_Common.iOSonCommentBtn();
-    else if (!this.tipsNode.children.length) this.fadeOpen(this.starPrefab, this.tipsNode);
+    else if (!this.tipsNode.children.length) this.panels.open(this.starPrefab, this.tipsNode, fading);
   }
 
   onComplaintBtn(): void {
-    this.fadeOpen(this.complaintPrefab, this.classOnePanelRoot);
-  }
-
-  private fadeOpen(name: PanelName, holder: Node): void {
-    this.panels.open(name, holder, {
-      opened: ({ node }) => {
-        node.opacity = 0;
-        node.run(fadeIn(0.5));
-      },
-    });
+    this.panels.open(this.complaintPrefab, this.classOnePanelRoot, fading);
   }
 
   // ---- red bags and coins

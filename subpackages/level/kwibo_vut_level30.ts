@@ -18,7 +18,6 @@ export class kwibo_vut_level30 extends SingleLock {
   clockNode1 = node();
   clock1HandNode = nodes(2);
   /** The digital clock behind it. */
-  clockNode2 = node();
   clock2TimeLabel = labels(2);
   override rightNode = rightMark(level => level.node.find('okBtn'));
   override wrongNode = wrongMark(level => level.node.find('countBox')!);

@@ -1,72 +1,21 @@
 /** Shows one level, panel, scene or template by itself, for the tool that takes pictures of it: `?show=level:17`. */
 import { content } from '../../content.ts';
-import {
-  device,
-  director,
-  instantiate,
-  loop,
-  type Node,
-  type NodeSpec,
-  resources,
-  type Template,
-  view,
-} from '../../engine/index.ts';
+import { device, director, instantiate, loop, type Node, resources, type Template } from '../../engine/index.ts';
 import { openWeb } from '../../engine/web/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { SdkMgr } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { platformCtrlers } from '../../script/startup/wib_rek_StartUp_CtrlerIniter.ts';
-import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { Player } from '../play/player.ts';
 
-const LEVEL = 'kwibo_vut/prefab/level/kwibo_vut_level';
 const PANEL = 'kwibo_vut/prefab/ui/';
-
-/** Stands where the game has its bar and its buttons, so that a level shows what it would hide. */
-const around = (level: string): NodeSpec => ({
-  align: { left: 0, right: 0, top: 0, bottom: 0 },
-  nodes: [
-    {
-      box: 'bar',
-      size: [0, 200],
-      align: { left: 0, right: 0, top: -80 },
-      nodes: [{ text: `第${level}关`, font: 52, at: [0, -30] }],
-    },
-    {
-      size: [690, 94],
-      align: { centerX: 0, bottom: 46 },
-      nodes: [
-        { box: 'yellow', icon: 'noto:light-bulb', text: '提示', at: [-235, 0], size: [212, 94] },
-        { box: 'orange', icon: 'noto:clapper-board', text: '答案', at: [0, 0], size: [212, 94] },
-        { box: 'white', icon: 'noto:counterclockwise-arrows-button', text: '重玩', at: [179, 0], size: [100, 94] },
-        { box: 'white', icon: 'noto:next-track-button', text: '跳过', at: [295, 0], size: [100, 94] },
-      ],
-    },
-  ],
-});
-
-/** Frames that are taller than this for their width are filled from side to side. */
-const TALL = 1.8778;
 
 const scene = (name: string) =>
   new Promise<Node>((done, fail) => director.loadScene(name, error => (error ? fail(error) : done(director.scene!))));
 
 async function show(kind: string, name: string): Promise<Node> {
   if (kind === 'template') return put(name);
-  try {
-    await startUp();
-  } catch (error) {
-    // Someone is at work on the game around the levels: the level is shown without it.
-    if (kind !== 'level') throw error;
-    fw.sdk = new SdkMgr(platformCtrlers());
-    fw.lsd = initLocalStorageData();
-    view.fitTo(view.ratio > TALL ? 'width' : 'height');
-    await put('', { use: 'paper' });
-    await put('', around(name));
-    return put(LEVEL + name);
-  }
+  await startUp();
   if (kind === 'scene') return scene(name);
-  if (kind === 'panel') return put(PANEL + name, undefined, await scene('quimbel_start'));
+  if (kind === 'panel') return put(PANEL + name, await scene('quimbel_start'));
   jumpTo(Number(name));
   const places = (await scene('quimbel_game')).find('levelNode')!;
   while (!places.children.length) await new Promise(requestAnimationFrame);
@@ -94,9 +43,8 @@ function jumpTo(design: number): void {
   throw new Error(`there is no level ${design}`);
 }
 
-async function put(path: string, template?: Template, parent = director.world): Promise<Node> {
-  const found = template ?? (await load(path));
-  const node = instantiate(found, path);
+async function put(path: string, parent = director.world): Promise<Node> {
+  const node = instantiate(await load(path), path);
   if (!node.width) node.setSize(director.world.width, director.world.height);
   if (parent === director.world) node.position = parent.ownBox.center;
   return parent.add(node);

@@ -16,6 +16,7 @@ import {
   view,
 } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { levelFolder, readTemplate, useFiles } from '../host.ts';
 import { Player } from './player.ts';
@@ -24,8 +25,8 @@ import { Player } from './player.ts';
 const IDLE = 3;
 /** Seconds after the last gesture in which the level must have ended. */
 const ENDING = 20;
-/** Width and height. A tablet shows more at both sides; a level must be solved there as well. */
-const SCREENS: Record<string, [number, number]> = { tablet: [768, 1024], phone: [750, 1334] };
+/** Width and height. A tablet shows more at both sides, a tall phone more above and below; levels are solved on all. */
+const SCREENS: Record<string, [number, number]> = { tablet: [768, 1024], 'tall phone': [390, 844], phone: [750, 1334] };
 /** The clip by which the game, too, knows a wrong answer. */
 const REFUSED = 'kwibo_vut_error';
 
@@ -83,6 +84,7 @@ function check(design: number): void {
 
   for (const [screen, size] of Object.entries(SCREENS)) {
     view.resize(...size);
+    kwibo_vut_Common.fitScreen();
     const player = open(template, name);
     for (const line of play.right) player.do(line);
     for (let t = 0; t < ENDING && !heard.includes('game_success2'); t += 0.5) player.step(0.5);

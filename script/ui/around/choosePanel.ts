@@ -15,9 +15,7 @@ export interface Choice {
 export class choosePanel extends Component {
   titleLbl = label();
   msgLbl = label();
-  yesBtnNode = node();
   yesBtnLbl = label();
-  noBtnNode = node();
   noBtnLbl = label();
   picNode = node();
   cardNode = node();

@@ -1,5 +1,5 @@
 /** Opens the panels of one scene by their names. One that only hides when it is closed comes back the next time. */
-import { componentClass, type Node, vec } from '../../../engine/index.ts';
+import { componentClass, fadeIn, type Node, vec } from '../../../engine/index.ts';
 import { noNetwork, openPanel } from './openPanel.ts';
 import type { PanelName } from './panels.ts';
 
@@ -10,6 +10,14 @@ export interface Opening {
   opened?: (panel: any) => void;
   failed?: () => void;
 }
+
+/** For a panel that has no entrance of its own. */
+export const fading: Opening = {
+  opened: ({ node }) => {
+    node.opacity = 0;
+    node.run(fadeIn(0.5));
+  },
+};
 
 export class ScenePanels {
   private readonly made = new Map<PanelName, Node>();

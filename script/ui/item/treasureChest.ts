@@ -31,7 +31,6 @@ const LID = { first: 14, last: 74 };
 const HOARD = 52;
 
 export class treasureChest extends Component {
-  trunk = node();
   lid = node();
   hoard = node();
   /** Light from inside. */
