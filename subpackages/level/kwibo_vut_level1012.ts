@@ -1,7 +1,4 @@
 /** A white rabbit in the snow; only the glass that sees warmth finds it. Push the glass over it and tap. */
-import { vec } from '../../engine/index.ts';
 import { Lens } from './kit/lens.ts';
 
-export class kwibo_vut_level1012 extends Lens {
-  override rightAt = vec(233, -290);
-}
+export class kwibo_vut_level1012 extends Lens {}

@@ -16,6 +16,11 @@ export class kwibo_vut_level1330 extends FestivalDialogue {
   m3 = node();
   dialogueNode = node();
 
+  override onLoad(): void {
+    super.onLoad();
+    this.m2.on('touch-start', () => this.open && this.click());
+  }
+
   protected override steps() {
     const { m1: mother, m2: dog, m3: money, m4: boots, m5: father } = this;
     const landing = money.position;

@@ -1,5 +1,5 @@
 /** A television that leaks current. Whoever cuts, pulls or touches gets a shock; the power strip has a switch. */
-import { node } from '../../engine/index.ts';
+import { node, nodes } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
 import { touch } from './kit/places.ts';
@@ -17,6 +17,8 @@ export class kwibo_vut_level254 extends ClickEvent {
   /** The light of the switch, and the dark screen. */
   greenBtn = node();
   closeTV = node();
+  /** Lightning on both sides of the television. */
+  sparkNode = nodes(2);
   scissors = node();
   /** Their blades. */
   actionNodeScissors = node();
@@ -32,6 +34,6 @@ export class kwibo_vut_level254 extends ClickEvent {
   }
 
   override onRight(): void {
-    if (this.open) this.solve(swap(this.greenBtn, this.closeTV));
+    if (this.open) this.solve(swap([this.greenBtn, ...this.sparkNode], this.closeTV));
   }
 }

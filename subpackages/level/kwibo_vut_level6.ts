@@ -1,6 +1,7 @@
 /** Six animals hold six balloons by tangled strings. Follow the dog's string up to its balloon. */
-import { call, fadeIn, nodes, wait } from '../../engine/index.ts';
+import { nodes, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
+import { oneByOne } from './kit/marks.ts';
 
 /** Seconds in which each piece of the string appears. */
 const PIECE = 0.3;
@@ -11,14 +12,6 @@ export class kwibo_vut_level6 extends FlagLock {
   lineNode = nodes(7);
 
   protected override solve(): void {
-    const drawn = this.lineNode.flatMap(piece => [
-      call(() => {
-        piece.opacity = 0;
-        piece.active = true;
-        piece.run(fadeIn(PIECE));
-      }),
-      wait(PIECE),
-    ]);
-    super.solve(wait(this.hold), ...drawn);
+    super.solve(wait(this.hold), ...oneByOne(this.lineNode, PIECE));
   }
 }

@@ -1,4 +1,4 @@
-/** The pumpkin coach has no door. Hold it down with one finger and lift its lid with another, and she can get in. */
+/** The door of the pumpkin coach is too narrow. Hold it down with one finger and lift its lid with another, and she can get in. */
 import { call, moveTo, type Node, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { watchHeld } from './kit/gestures.ts';

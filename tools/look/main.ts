@@ -3,6 +3,7 @@
  *   npm run look -- 17 20-25
  *   npm run look -- --panel kwibo_vut_Shop --scene quimbel_start --size 390x844
  *   npm run look -- 15 --do "tap apple3; wait 0.3"
+ *   npm run look -- 15 --solved
  */
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
@@ -29,6 +30,7 @@ const { values, positionals } = parseArgs({
     panel: { type: 'string', multiple: true, default: [] },
     template: { type: 'string', multiple: true, default: [] },
     do: { type: 'string', default: '' },
+    solved: { type: 'boolean', default: false },
   },
 });
 
@@ -58,6 +60,10 @@ async function take(size: string): Promise<Shot[]> {
     try {
       await page.waitForFunction('window.look', undefined, { timeout: 20_000 });
       await page.waitForTimeout(SETTLE);
+      if (values.solved) {
+        await page.evaluate('look.solve()');
+        await page.waitForTimeout(SETTLE);
+      }
       if (values.do) {
         await page.evaluate(`look.act(${JSON.stringify(values.do)})`);
         await page.waitForTimeout(SETTLE);

@@ -1,8 +1,9 @@
 /** Shows one level, panel, scene or template by itself, for the tool that takes pictures of it: `?show=level:17`. */
 import { content } from '../../content.ts';
-import { device, director, instantiate, loop, type Node, resources, type Template } from '../../engine/index.ts';
+import { bus, device, director, instantiate, loop, type Node, resources, type Template } from '../../engine/index.ts';
 import { openWeb } from '../../engine/web/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelPath } from '../../script/common/levels.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Player } from '../play/player.ts';
 
@@ -61,6 +62,23 @@ function act(gestures: string): void {
   loop.paused = true;
 }
 
+/** Plays a level as its template says, and stops the game when the tick has sprung up. */
+async function solve(): Promise<void> {
+  let solved = false;
+  bus.on(
+    'game_success1',
+    () => {
+      solved = true;
+    },
+    player.root,
+  );
+  const { play } = await load(levelPath(Number(name)));
+  for (const line of play!.right) player.do(line);
+  for (let t = 0; t < 20 && !solved; t += 0.1) player.step(0.1);
+  player.step(0.5);
+  loop.paused = true;
+}
+
 await openWeb(content);
 const [kind, name] = (new URLSearchParams(location.search).get('show') ?? '').split(':');
 // There before the level, which asks for poses of the phone as it loads.
@@ -77,4 +95,4 @@ device.stopWatchingPose = () => {
   machine.stopWatchingPose();
 };
 if (kind) player.root = await show(kind, name);
-Object.assign(globalThis, { look: { act } });
+Object.assign(globalThis, { look: { act, solve } });

@@ -27,6 +27,8 @@ const IDLE = 3;
 const ENDING = 20;
 /** Width and height. A tablet shows more at both sides, a tall phone more above and below; levels are solved on all. */
 const SCREENS: Record<string, [number, number]> = { tablet: [768, 1024], 'tall phone': [390, 844], phone: [750, 1334] };
+/** On each of them pieces are dropped a little elsewhere, as a share of the target's size. */
+const BESIDE: Record<string, number> = { tablet: -0.15, 'tall phone': 0.15, phone: 0 };
 /** The clip by which the game, too, knows a wrong answer. */
 const REFUSED = 'kwibo_vut_error';
 
@@ -86,6 +88,7 @@ function check(design: number): void {
     view.resize(...size);
     kwibo_vut_Common.fitScreen();
     const player = open(template, name);
+    player.beside = BESIDE[screen];
     for (const line of play.right) player.do(line);
     for (let t = 0; t < ENDING && !heard.includes('game_success2'); t += 0.5) player.step(0.5);
     const events = heard.filter(e => e.startsWith('game_success'));

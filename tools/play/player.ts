@@ -9,6 +9,8 @@ const FRAME = 1 / 60;
 const DRAG = 14;
 
 export class Player {
+  /** How far beside its middle things are dropped on a target, as a share of its size. */
+  beside = 0;
   private readonly fingers = new Map<string, { id: number; at: Vec }>();
   private tellPose?: (held: boolean) => void;
   private watched?: Pose;
@@ -54,7 +56,7 @@ export class Player {
     drag: ([what, how, where]) => {
       const from = this.place(what);
       this.press('drag', from);
-      this.glide('drag', how === 'by' ? from.plus(this.way(where)) : this.place(where));
+      this.glide('drag', how === 'by' ? from.plus(this.way(where)) : this.drop(where));
       this.lift('drag');
       this.step(0.15);
     },
@@ -170,6 +172,14 @@ export class Player {
   private way(text: string): Vec {
     const [x, y] = text.split(',').map(Number);
     return vec(x, y);
+  }
+
+  /** Nobody hits the very middle of a thing. */
+  private drop(where: string): Vec {
+    const at = this.place(where);
+    if (/[+,]/.test(where)) return at;
+    const { width, height } = this.node(where).worldBox();
+    return at.plus(this.beside * width, this.beside * height);
   }
 
   /** "name", "name+30,-20" or "100,200" (from the middle of the level), in world space. */

@@ -53,7 +53,8 @@ export class ClickEvent extends Crosses {
   videoItem = maybeNode();
   /** Something happens that the player has to wait for. */
   protected busy = false;
-  private held?: Node;
+  /** Pieces in play, each with the touch that holds it. */
+  private readonly held = new Map<Node, number>();
   /** Where the pieces belong. */
   protected readonly homes = new Map<Node, Vec>();
 
@@ -114,17 +115,20 @@ export class ClickEvent extends Crosses {
   ): void {
     let gone = 0;
     this.homes.set(piece, piece.position);
-    const follows = () => this.open && (this.oneHand ? this.held === piece : !!this.held);
     piece.on('touch-start', event => {
       event.stop();
-      if (!this.open || (this.oneHand && this.held)) return;
-      this.held = piece;
+      // A piece that was hidden in the hand has heard nothing of the finger's leaving.
+      const isHeld = (id?: number) => event.touches.some(touch => touch.id === id && touch !== event.touch);
+      if (!this.open || isHeld(this.held.get(piece)) || (this.oneHand && [...this.held.values()].some(isHeld))) return;
+      this.held.set(piece, event.id);
+      // A piece that is still on its way home is in the hand now.
+      piece.headingFor = undefined;
       piece.toFront();
       taken?.(event);
     });
     piece.on('touch-move', event => {
       event.stop();
-      if (!follows()) return;
+      if (!this.open || this.held.get(piece) !== event.id) return;
       const { x, y } = event.delta;
       gone += Math.abs(x) + Math.abs(y);
       piece.position = way(piece.position.plus(event.delta), piece.position);
@@ -132,15 +136,17 @@ export class ClickEvent extends Crosses {
     });
     const letGo = (event: TouchEvent) => {
       event.stop();
+      if ((this.held.get(piece) ?? event.id) !== event.id) return;
+      this.held.delete(piece);
+      if (event.kind === 'touch-cancel' && !this.judgesCancel) return;
       const tapped = gone < this.tap;
       gone = 0;
-      if (!this.oneHand || this.held === piece) this.held = undefined;
       if (!this.open) return;
       if (tapped && this.crossesTaps) this.refuse({ target: piece, location: event.location });
       dropped(tapped, event);
     };
     piece.on('touch-end', letGo);
-    piece.on('touch-cancel', event => this.judgesCancel && letGo(event));
+    piece.on('touch-cancel', letGo);
   }
 
   /** The piece belongs on the target: dropped there it is accepted, and `then` takes over. */
@@ -167,7 +173,7 @@ export class ClickEvent extends Crosses {
   /** An accepted piece leaves play at once: no finger moves it any more. */
   protected keep(piece: Node): void {
     for (const kind of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel']) piece.off(kind);
-    if (this.held === piece) this.held = undefined;
+    this.held.delete(piece);
   }
 
   protected sendHome(piece: Node): void {

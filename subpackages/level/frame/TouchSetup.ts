@@ -38,6 +38,8 @@ export class TouchSetup extends Crosses {
   vibrates = false;
   /** A finger holds a piece. */
   protected moving = false;
+  /** The piece that is in the hand now; it does not jump home. */
+  private held?: Node;
   /** Where the pieces belong, and how many of their neighbours lie beneath them there. */
   protected readonly homes = new Map<Node, { at: Vec; order: number }>();
 
@@ -82,6 +84,8 @@ export class TouchSetup extends Crosses {
     piece.on('touch-start', () => {
       if (this.solved) return;
       this.moving = true;
+      this.held = piece;
+      piece.headingFor = undefined;
       if (way) piece.toFront();
     });
     piece.on('touch-move', event => {
@@ -95,6 +99,7 @@ export class TouchSetup extends Crosses {
       const tapped = gone < this.tap;
       gone = 0;
       this.moving = false;
+      this.held = undefined;
       if (way && tapped) piece.siblingIndex = siblingIndex;
       else if (back !== undefined) this.sendHome(piece, back);
       lifted(tapped, event);
@@ -106,9 +111,7 @@ export class TouchSetup extends Crosses {
   /** The piece jumps back to its place after a while, unless the level is finished by then. */
   protected sendHome(piece: Node, seconds: number): void {
     const jump = () => {
-      if (this.finished) return;
-      this.moving = false;
-      this.goHome(piece);
+      if (!this.finished && this.held !== piece) this.goHome(piece);
     };
     if (seconds) this.scheduleOnce(jump, seconds);
     else jump();
@@ -117,6 +120,7 @@ export class TouchSetup extends Crosses {
   protected goHome(piece: Node, seconds = 0): void {
     const { at, order } = this.homes.get(piece)!;
     piece.siblingIndex = order;
+    piece.headingFor = undefined;
     if (seconds) piece.run(moveTo(seconds, at));
     else piece.position = at;
   }

@@ -24,10 +24,13 @@ import { inLines } from '../../../script/ui/base/inLines.ts';
 import { placeWord } from './loose-word.ts';
 
 const RIGHT_SIZE = 220;
+/** The tick on a small option is smaller, so that it does not lie on the next one, but never below this. */
+const RIGHT_LEAST = 120;
 const WRONG_SIZE = 150;
 /** How far from the middle of the answer the right mark stands, of the answer's size, and how far right at the most. */
 const ASIDE = 0.35;
 const EDGE = 270;
+const LOWEST = -410;
 /** Marks lie over everything that a level moves about. */
 const ON_TOP = 900;
 
@@ -52,20 +55,29 @@ export function answerButtons(root: Node): Map<number, Node> {
   return found;
 }
 
-/** At the lower right of the answer, so that the tick does not hide it, but not over the edge of the screen. */
-function besides(root: Node, answer: Node): Vec {
+/** At the lower right of the answer, so that the tick does not hide it, but neither over the edge nor under the buttons. */
+function besides(root: Node, answer: Node, size: number): Vec {
   const { x, y } = root.placeOf(answer);
-  const aside = (size: number) => Math.min(size * ASIDE, RIGHT_SIZE / 2);
-  return vec(Math.min(x + aside(answer.width), EDGE), y - aside(answer.height));
+  const aside = (length: number) => Math.min(length * ASIDE, size / 2);
+  return vec(Math.min(x + aside(answer.width), EDGE), Math.max(y - aside(answer.height), LOWEST));
 }
 
 /** The right mark: on the node that the level names, else on the button with the right code, else in the middle. */
 export const rightMark = <T extends Component>(on?: (level: T) => Node | undefined): Node =>
   madeNode(({ root, template, component }: Making) => {
-    const { right = Number.NaN } = component as unknown as { right?: number };
-    const answer = on?.(component as T) ?? answerButtons(root).get(right);
-    const at = template.rightAt ? vec(...template.rightAt) : answer ? besides(root, answer) : vec();
-    return mark(root, 'right', pic('right'), RIGHT_SIZE, at);
+    const own = component as unknown as { right?: number; rightAt?: Vec };
+    const named = on?.(component as T);
+    const answer = named ?? answerButtons(root).get(own.right ?? Number.NaN);
+    if (template.rightAt || !answer) {
+      const at = vec(...(template.rightAt ?? [0, 0]));
+      // Some frames put the tick in its place only when it comes.
+      if (template.rightAt && own.rightAt) own.rightAt = at;
+      return mark(root, 'right', pic('right'), RIGHT_SIZE, at);
+    }
+    const size = named
+      ? RIGHT_SIZE
+      : Math.min(RIGHT_SIZE, Math.max(RIGHT_LEAST, Math.min(answer.width, answer.height)));
+    return mark(root, 'right', pic('right'), size, besides(root, answer, size));
   });
 
 /** One wrong mark for a level in which everything is judged at once: on the node that it names, else in the middle. */
