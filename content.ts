@@ -13,5 +13,9 @@ export const content: Content = {
   pieces: Object.fromEntries(
     Object.entries(pieces).map(([file, piece]) => [file.replace(/^.*\/|\.json$/g, ''), piece]),
   ),
-  modules: import.meta.glob(['./subpackages/level/kwibo_vut_*.ts', './subpackages/level/kit/kwibo_vut_*.ts']),
+  modules: import.meta.glob([
+    './subpackages/level/frames.ts',
+    './subpackages/level/kwibo_vut_*.ts',
+    './subpackages/level/kit/kwibo_vut_*.ts',
+  ]),
 };

@@ -155,16 +155,16 @@ export const scaleTo = (seconds: number, x: number, curve: Ease = ease.linear, y
 /** Turns clockwise for positive degrees. */
 export const rotateTo = (seconds: number, degrees: number, curve: Ease = ease.linear): Action =>
   timed(seconds, node => {
-    const from = node.rotation;
+    const from = node.angle;
     return t => {
-      node.rotation = between(from, degrees, curve(t));
+      node.angle = between(from, degrees, curve(t));
     };
   });
 
 export const rotateBy =
   (seconds: number, degrees: number, curve: Ease = ease.linear): Action =>
   (node, run) =>
-    rotateTo(seconds, node.rotation + degrees, curve)(node, run);
+    rotateTo(seconds, node.angle + degrees, curve)(node, run);
 
 export const fadeTo = (seconds: number, opacity: number, curve: Ease = ease.linear): Action =>
   timed(seconds, node => {

@@ -27,7 +27,9 @@ export class Node implements Owner {
   passesTouches = false;
   /** Hears the touches of everything inside first, and takes a touch over once it has moved 20 units. */
   takesOver = false;
-  /** Pressed buttons sink; only the drawing reads it. */
+  /** Gives way under a finger, as buttons do. */
+  yields = false;
+  /** Pressed things sink; only the drawing reads it. */
   pressed = false;
   /** Settings of alignment and arrangement, read by the layout. */
   align?: import('./layout.ts').Align;
@@ -111,10 +113,10 @@ export class Node implements Owner {
   }
 
   /** Degrees, clockwise positive, never reduced to one turn. */
-  get rotation(): number {
+  get angle(): number {
     return this.turn;
   }
-  set rotation(degrees: number) {
+  set angle(degrees: number) {
     if (degrees === this.turn) return;
     this.turn = degrees;
     this.changed();
@@ -297,7 +299,7 @@ export class Node implements Owner {
     parent.children.push(this);
     if (place) {
       this.position = vec(place.tx, place.ty);
-      this.rotation = (-Math.atan2(place.b, place.a) * 180) / Math.PI;
+      this.angle = (-Math.atan2(place.b, place.a) * 180) / Math.PI;
       this.scaleX = Math.hypot(place.a, place.b);
       this.scaleY = (place.a * place.d - place.b * place.c) / (this.scaleX || 1);
     }
@@ -432,8 +434,8 @@ export class Node implements Owner {
       twins.set(node, twin);
       const { atX, atY, sx, sy, turn, alpha, w, h, ax, ay, tint, order, switchedOn } = node;
       Object.assign(twin, { atX, atY, sx, sy, turn, alpha, w, h, ax, ay, tint, order, switchedOn });
-      const { passesTouches, takesOver, align, arrange, clips } = node;
-      Object.assign(twin, { passesTouches, takesOver, align, arrange, clips });
+      const { passesTouches, takesOver, yields, align, arrange, clips } = node;
+      Object.assign(twin, { passesTouches, takesOver, yields, align, arrange, clips });
       for (const component of node.components) {
         const other = new (component.constructor as ComponentClass)();
         other.node = twin;

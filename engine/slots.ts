@@ -44,5 +44,8 @@ export const parts = <T extends Component>(kind: ComponentClass<T>, count?: numb
   slot(count ?? 'some', n => n.get(kind), { what: `the component ${kind.name}` });
 
 /** Taken from the template when it names one, made by the frame otherwise. */
-export const madeNode = (make: (making: Making) => Node): Node => slot('one', n => n, { make });
+export const madeNode = <T extends Node | undefined>(make: (making: Making) => T): T => slot('one', n => n, { make });
 export const madeNodes = (make: (making: Making) => Node[]): Node[] => slot('some', n => n, { make });
+
+/** Read from the template itself. */
+export const written = <T>(read: (template: Template) => T): T => slot('one', n => n, { make: m => read(m.template) });

@@ -61,9 +61,38 @@ export interface NodeSpec {
   nodes?: NodeSpec[];
 }
 
+/** Something that a thing on the stage does: it speaks, changes its look, moves. */
+export interface Act {
+  /** Words in a speech bubble. */
+  say?: string;
+  pic?: string;
+  text?: string;
+  color?: string;
+  hidden?: boolean;
+  opacity?: number;
+  /** Way that it goes, right and up. */
+  by?: [number, number];
+  angle?: number;
+  /** Compared with the size that it has. */
+  scale?: number;
+  do?: 'hop' | 'shake' | 'swell' | 'nod' | 'spin';
+  /** A clip. */
+  sound?: string;
+  /** Seconds until it begins, and that it takes. */
+  after?: number;
+  seconds?: number;
+}
+
+/** What things do, by their names; a list is done one after another. */
+export type Acts = Record<string, Act | Act[]>;
+
 export interface Template extends NodeSpec {
   /** The component on the root whose fields are bound. */
   component?: string;
+  /** The class on which a level stands that has no code of its own; its component bears the level's name all the same. */
+  frame?: string;
+  /** How the stage answers: to "right", to any "wrong" answer, to the refusal of one thing, or of one thing on another. */
+  acts?: Record<string, Acts>;
   fields?: Record<string, unknown>;
   /** Templates that are loaded together with this one, by path. */
   needs?: string[];
@@ -135,8 +164,9 @@ class Building {
   ) {}
 
   build(file: string): Node {
-    const { component, fields = {} } = this.template;
-    const root = this.node(this.template, file);
+    const { frame, component = frame && file, fields = {} } = this.template;
+    if (frame) this.stand(file, frame);
+    const root = this.node(this.template, 0, file);
     if (component) this.attach(root, component, fields);
     settle(root);
     // Taps first: what a frame makes for a field may depend on where the answers are.
@@ -145,15 +175,22 @@ class Building {
     return root;
   }
 
-  private node(given: NodeSpec, name?: string): Node {
+  /** Makes the component of a level that only sets values. */
+  private stand(name: string, frame: string): void {
+    const kind = classes.get(frame);
+    if (!kind) this.complain(`there is no frame "${frame}"; those that templates can name stand in frames.ts`);
+    else if (!classes.has(name)) classes.set(name, { [name]: class extends kind {} }[name]);
+  }
+
+  private node(given: NodeSpec, depth: number, name?: string): Node {
     const spec = given.use ? this.withPiece(given) : given;
     const node = new Node(spec.name ?? name ?? nameOf(spec.pic));
     const [width, height] = typeof spec.size === 'number' ? [spec.size, spec.size] : (spec.size ?? [0, 0]);
     node.setSize(width, height);
-    this.look(node, spec);
+    this.look(node, spec, depth === 1);
     if (spec.at) node.position = vec(...spec.at);
     if (spec.scale !== undefined) [node.scaleX, node.scaleY] = [spec.scale].flat().concat(spec.scale) as number[];
-    if (spec.angle) node.rotation = spec.angle;
+    if (spec.angle) node.angle = spec.angle;
     if (spec.opacity !== undefined) node.opacity = spec.opacity;
     if (spec.z) node.zOrder = spec.z;
     if (spec.anchor) node.setAnchor(...spec.anchor);
@@ -162,7 +199,7 @@ class Building {
     node.arrange = spec.arrange && { ...spec.arrange };
     if (spec.blocks) node.addComponent(TouchBlocker);
     if (spec.tap !== undefined) this.taps.push({ node, tap: spec.tap });
-    for (const child of spec.nodes ?? []) node.add(this.node(child));
+    for (const child of spec.nodes ?? []) node.add(this.node(child, depth + 1));
     for (const [kind, settings] of Object.entries(spec.with ?? {})) this.attach(node, kind, settings);
     return node;
   }
@@ -186,7 +223,8 @@ class Building {
     return { name: use, ...base, ...own, nodes: [...(base.nodes ?? []), ...(own.nodes ?? [])] };
   }
 
-  private look(node: Node, spec: NodeSpec): void {
+  /** Pictures that lie loose on a level's page have a soft shadow, unless they say otherwise. */
+  private look(node: Node, spec: NodeSpec, loose: boolean): void {
     if (spec.box) {
       const look = typeof spec.box === 'string' ? boxLooks[spec.box] : spec.box;
       if (look) node.addComponent(Panel, p => p.set(look));
@@ -197,7 +235,8 @@ class Building {
         s.pic = spec.pic!;
         s.slice = spec.slice;
         s.tiles = spec.tiles ?? false;
-        s.shadow = spec.shadow ?? (!spec.slice && !spec.tiles && !spec.box && this.template.question !== undefined);
+        s.shadow =
+          spec.shadow ?? (loose && this.template.question !== undefined && !spec.slice && !spec.tiles && !spec.box);
         if (spec.fill) s.fill = spec.fill;
       });
     }
@@ -338,6 +377,7 @@ class Building {
         return;
       }
     }
-    this.complain(`node "${node.name}" is bound to "${handler}", which no component above it has`);
+    // The check has told whoever made it; a player has no use for it.
+    if (!import.meta.env?.PROD) this.complain(`node "${node.name}" is bound to "${handler}", which no component above it has`);
   }
 }

@@ -1,5 +1,6 @@
 /** Fingers on the screen: finds the node that a touch begins on and tells it, and those above it, what follows. */
 import { Button } from './button.ts';
+import { EventBus } from './events.ts';
 import { type Vec, vec } from './geometry.ts';
 import { guard } from './guard.ts';
 import { loop } from './loop.ts';
@@ -71,6 +72,8 @@ export class TouchEvent {
 
 class Touches {
   root?: Node;
+  /** Tells "pair", with the first two fingers, when one of them has moved, wherever they are. */
+  readonly events = new EventBus();
   private down: Touch[] = [];
 
   constructor() {
@@ -90,8 +93,14 @@ class Touches {
       ...[...takers].map(node => ({ node, first: true })),
       ...found.filter(node => !takers.has(node)).map(node => ({ node, first: false })),
     ];
+    press(touch, true);
     this.tell('touch-start', touch);
     return id;
+  }
+
+  /** The topmost node at a place that listens to fingers. */
+  under(at: Vec): Node | undefined {
+    return this.root && hits(this.root, at)[0];
   }
 
   move(id: number, to: Vec): void {
@@ -105,6 +114,7 @@ class Touches {
     if (at) touch.next = at;
     this.tellMoves();
     touch.delta = vec();
+    press(touch, false);
     this.tell('touch-end', touch);
     this.down = this.down.filter(t => t !== touch);
   }
@@ -114,6 +124,7 @@ class Touches {
     this.tellMoves();
     for (const touch of this.down.filter(t => id === undefined || t.id === id)) {
       touch.delta = vec();
+      press(touch, false);
       this.tell('touch-cancel', touch);
       this.down = this.down.filter(t => t !== touch);
     }
@@ -126,6 +137,7 @@ class Touches {
   reset(): void {
     this.root = undefined;
     this.down = [];
+    this.events.clear();
   }
 
   /** Gathers the moves since the last frame: each node hears at most one. */
@@ -140,6 +152,8 @@ class Touches {
       this.tell('touch-move', touch, told);
       this.takeOver(touch);
     }
+    const [first, second] = this.down;
+    if (second && (moved.includes(first) || moved.includes(second))) this.events.emit('pair', first, second);
   }
 
   private takeOver(touch: Touch): void {
@@ -183,6 +197,14 @@ class Touches {
     for (const component of [...current.components]) {
       if (component instanceof Button && component.enabled) guard(() => component.hear(event), 'button');
     }
+  }
+}
+
+function press(touch: Touch, down: boolean): void {
+  for (const { node } of touch.targets) {
+    if (!node.yields || node.pressed === down) continue;
+    node.pressed = down;
+    node.changed();
   }
 }
 

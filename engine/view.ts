@@ -8,7 +8,7 @@ class View {
   ratio = DESIGN.height / DESIGN.width;
   /** Which side of the design fills the frame; scenes choose it. */
   fit: 'width' | 'height' = 'height';
-  /** "resize", and "hide" when the player looks elsewhere; the game may not be heard of again after that. */
+  /** "resize"; "hide" when the player looks elsewhere, after which the game may not be heard of again; else "show". */
   readonly events = new EventBus();
 
   get width(): number {

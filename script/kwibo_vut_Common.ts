@@ -162,10 +162,18 @@ class Shared extends DailyTasks {
     lvIndex.updateNextRlsLv();
   }
 
+  /** The answer of a level was earned by a video; from now on it can be read for nothing. */
+  setLookVideoAnswerStatus(level: number): void {
+    const design = this.setLevelMap(level - 1);
+    if (!design) return;
+    fw.lsd.unlockTips2Lv.value[design - 1] = 1;
+    fw.lsd.unlockTips2Lv.update();
+  }
+
   /** The highest cleared level of the main line, 0 for none. */
   getMaxPassedLevelInNormalMode(): number {
     const cleared = Object.entries(fw.lsd.clearLv.value).filter(([, done]) => done);
-    return Math.max(0, ...cleared.map(([level]) => Number(level)));
+    return Math.max(0, ...cleared.map(([level]) => Number(level)).filter(Number.isSafeInteger));
   }
 
   /** The main-line level on which the player stands. */
@@ -245,7 +253,7 @@ class Shared extends DailyTasks {
   // ---- keys, videos, sign-in
 
   setKeyCount(change: number, _reason?: string): void {
-    fw.lsd.keyCount.value += change;
+    fw.lsd.keyCount.value = Math.max(0, fw.lsd.keyCount.value + (Math.trunc(change) || 0));
   }
 
   /** The one way to a rewarded video: the completion gets 1 when it was earned, else 0. */
@@ -259,18 +267,11 @@ class Shared extends DailyTasks {
     });
   }
 
-  /** Whether today's sign-in is open. */
+  /** Whether today's sign-in is open. Another tab may have claimed it meanwhile. */
   checkIfCanSignIn(): boolean {
-    const { canSignIn } = fw.bb;
-    if (canSignIn.value) return true;
-    const days = Object.values(fw.lsd.signInState.value);
-    const claimed = days.filter(state => state === 1).length;
-    if (days.includes(2)) canSignIn.value = true;
-    else if (claimed < 5) {
-      console.log('有签到，接着判断当天日期');
-      canSignIn.value = fw.Util.loginInterval() || claimed === 0;
-    }
-    return canSignIn.value;
+    const claimed = Object.values(fw.lsd.signInState.value).filter(state => state === 1).length;
+    fw.bb.canSignIn.value = claimed < 5 && (claimed === 0 || fw.Util.loginInterval());
+    return fw.bb.canSignIn.value;
   }
 
   isAuditingOrIp(): boolean {

@@ -6,6 +6,7 @@ import { dayOf } from '../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek
 import { levelMaps } from './common/levelMaps.ts';
 import { settings } from './config/settings.ts';
 import { kwibo_vut_Common, LevelMark } from './kwibo_vut_Common.ts';
+import { startDay } from './startup/wib_rek_StartUp_DataIniter.ts';
 import { type Choice, choosePanel } from './ui/around/choosePanel.ts';
 import { kwibo_vut_FadeOut, kwibo_vut_SetContent } from './ui/base/kwibo_vut_toast.ts';
 import { openPanel } from './ui/base/openPanel.ts';
@@ -44,6 +45,7 @@ export class kwibo_vut_SceneManager extends Component {
       callNative('AppController', 'getadId');
     }
     view.events.on('hide', this.sync, this);
+    view.events.on('show', this.comeBack, this);
     kwibo_vut_Common.LvTipAllMap = levelMarks();
   }
 
@@ -90,7 +92,7 @@ export class kwibo_vut_SceneManager extends Component {
     if (kwibo_vut_Common.isSoundOn === 1) fw.cls.audio.play_effect(`${EFFECTS}${effect}.mp3`);
   }
 
-  // ---- once per run
+  // ---- once per run, or each day
 
   private readLoginData(): void {
     const stored = device.store.read('kwibo_vut_userLoginData');
@@ -117,6 +119,13 @@ export class kwibo_vut_SceneManager extends Component {
     console.log('## 切到后台');
     const { dataSync } = fw.cls;
     if (fw.isNeedSyncLocal2Server && !dataSync.isDeleted) dataSync.dataSyncLocal2Server(false);
+  }
+
+  /** The game may have lain there over midnight. */
+  private comeBack(): void {
+    startDay();
+    this.savePassDay();
+    kwibo_vut_Common.checkIfCanSignIn();
   }
 
   private firstTouch(): void {

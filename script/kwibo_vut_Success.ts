@@ -32,8 +32,9 @@ import { levelText } from './common/levels.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { throwConfetti } from './game/confetti.ts';
 import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
-import { announcementAt, EGG_FOUND } from './game/GameSuccess.ts';
+import { EGG_FOUND, modeAnnouncedAt } from './game/GameSuccess.ts';
 import { HostOffers } from './game/HostOffers.ts';
+import { themePics, themeTitles } from './game/modes.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { inLines } from './ui/base/inLines.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
@@ -76,7 +77,10 @@ export class kwibo_vut_Success extends HostOffers {
   /** Holds a picture in place of the line. */
   tipNode = node();
   subName = label();
+  /** Tells of a new theme mode, with two buttons that lead there. */
   newGameTips = node();
+  newGameBtn1 = node();
+  newGameBtn2 = node();
 
   // ---- the row of buttons
 
@@ -112,6 +116,8 @@ export class kwibo_vut_Success extends HostOffers {
   private touchImgCrownCount = 0;
   private m_jinxiBtn!: Node;
   private stampY = 0;
+  /** The theme mode that is recommended. */
+  private newMode?: number;
 
   private get mode(): number {
     return fw.cls.lvIndex.currentGameIndex ?? 0;
@@ -147,7 +153,6 @@ export class kwibo_vut_Success extends HostOffers {
       kwibo_vut_Common.refreshConfigTimes = 1;
       kwibo_vut_Common.reFreshHttpRequestShieldIP();
     }
-    // First of all the level counts as cleared, whatever the player does now.
     kwibo_vut_Common.saveLevelInfo();
     kwibo_vut_Common.times++;
     this.showAds();
@@ -221,9 +226,20 @@ export class kwibo_vut_Success extends HostOffers {
 
   /** A new theme mode is recommended after the level that opens it, and after three more. */
   private tellNews(): void {
-    const isNew = [0, 1, 2, 3].some(ago => announcementAt(this.level - ago));
-    this.newGameTips.active = isNew && this.mode === 0 && kwibo_vut_Common.lauchConfig.isNewGameMode === 1;
-    pulse(this.newGameTips, 1.06, 0.5);
+    const hasModes = this.mode === 0 && kwibo_vut_Common.lauchConfig.isNewGameMode === 1;
+    const mode = [0, 1, 2, 3].map(ago => modeAnnouncedAt(this.level - ago)).find(Boolean);
+    this.newMode = hasModes ? mode : undefined;
+    const { newGameTips, newGameBtn1, newGameBtn2, newMode } = this;
+    for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
+    if (!newMode) return;
+    newGameBtn1.child('icon')!.pic = themePics[newMode];
+    newGameBtn1.child('label')!.text = themeTitles[newMode];
+    for (const part of [newGameTips, newGameBtn2]) pulse(part, 1.06, 0.5);
+  }
+
+  onNewGameBtn(): void {
+    this.game.playBtnSound();
+    if (this.newMode) kwibo_vut_Common.gotoNewGame(this.newMode);
   }
 
   /** The crown wobbles when it is tapped, and hides an egg. */

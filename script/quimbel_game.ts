@@ -12,7 +12,6 @@ import {
   instantiate,
   Label,
   Node,
-  pick,
   resources,
   settle,
   type Template,
@@ -23,15 +22,14 @@ import { wobble } from './anime/wib_rek_AnimeLib.ts';
 import { levelMaps } from './common/levelMaps.ts';
 import { levelPath } from './common/levels.ts';
 import { cst } from './config/wib_rek_const.ts';
-import { DESCRIPTIONS } from './ctrler/wib/wib_jqz_screenTapCtrler.ts';
 import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { GameSuccess } from './game/GameSuccess.ts';
 import { themeTitles } from './game/modes.ts';
 import { type GameScene, kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
 import { isBuilt } from './ui/base/panels.ts';
+import { inviteByCodeWord } from './ui/base/ways.ts';
 import { editionTitle } from './util/edition.ts';
-import { host } from './util/host.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_game_bgmusic.mp3';
 /** Seconds until the next level is fetched, and until the buttons that help begin to pulse. */
@@ -44,11 +42,11 @@ const SKIP_PRICE = { mainLine: 2, themes: 3 };
 /** On tall frames the bar leaves room for the camera: distances from the edges, in units. */
 const TALL_PLACES: Record<string, Align> = {
   keyBar: { top: 55, left: 5 },
-  levelTitle: { top: 70 },
+  levelTitle: { top: 70, centerX: 0 },
   actionNode: { top: 134 },
   titlesBtn2: { top: 40 },
-  topBar: { top: 16 },
-  balloon: { top: 164 },
+  topBar: { top: -6 },
+  balloon: { top: 228 },
 };
 const TALL_KEY_BAR = 0.8;
 
@@ -152,9 +150,19 @@ export class quimbel_game extends GameSuccess implements GameScene {
       this.keyBarNode.scale = isTall ? TALL_KEY_BAR : 1;
       for (const { part, usual, tall } of parts) part.align = isTall ? tall : usual;
       for (const child of this.node.children) alignNode(child);
+      this.liftBalloon();
     };
     follow();
     this.hear(view.events, 'resize', follow);
+  }
+
+  /** The balloon flies between the bar and the question, which may have two lines. */
+  private liftBalloon(): void {
+    const { m_balloon: balloon } = this;
+    const question = this.levelNode.children[0]?.child('title');
+    if (question) alignNode(balloon);
+    const top = question ? this.node.placeOf(question).y + question.height / 2 : 0;
+    balloon.y = Math.max(balloon.y, top + balloon.height / 2);
   }
 
   private setUi(): void {
@@ -230,6 +238,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
     const level = instantiate(template, levelPath(design));
     fw.cls.audio.play_music(MUSIC, true);
     this.levelNode.add(level);
+    this.liftBalloon();
     const isCounted = this.level === 1 ? fw.lsd.hasEmitIosFirstTimeEvent.value : this.level <= 100;
     if (this.mode === 0 && isCounted)
       kwibo_vut_Common.iOSCustomTrackerWithName(`level_page_${threeDigits(this.level)}`);
@@ -295,15 +304,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
   }
 
   onDouyinLiteShareBtn(): void {
-    const say = (what: string) => () => console.log(`[douyinLiteTask][_share]${what}`);
-    host()?.shareAppMessage?.({
-      channel: 'token',
-      title: 'Moxarel',
-      desc: pick(DESCRIPTIONS),
-      query: '',
-      success: say('分享成功'),
-      fail: say('分享失败'),
-    });
+    inviteByCodeWord();
   }
 
   // ---- advertisements around the level

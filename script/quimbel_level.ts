@@ -216,7 +216,7 @@ export class quimbel_level extends LevelPages {
       page: Math.floor((fw.cls.lvIndex.currentLevel - 1 - before) / LEVEL_PLACES.length),
       tile: index => {
         const tile = this.levelTile(before + index + 1);
-        tile.rotation = index % 2 ? TILT : -TILT;
+        tile.angle = index % 2 ? TILT : -TILT;
         return tile;
       },
     });

@@ -3,6 +3,7 @@ import { Component, director } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { ProjectConst } from './config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { fetchHomeFigures } from './start/homeFigures.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
 import { reportToQtt } from './util/qtt.ts';
 
@@ -54,6 +55,15 @@ export class quimbel_splash extends Component {
   }
 
   private open(scene: string, opened = () => {}): void {
+    if (scene !== 'quimbel_start' || kwibo_vut_Common.lauchConfig.isGrowthLine !== 1) {
+      this.enter(scene, opened);
+      return;
+    }
+    director.preloadScene(scene);
+    fetchHomeFigures(() => this.enter(scene, opened));
+  }
+
+  private enter(scene: string, opened: () => void): void {
     director.loadScene(scene, error => {
       if (!error) return opened();
       noNetwork();

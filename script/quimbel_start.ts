@@ -10,7 +10,6 @@ import {
   resources,
   scaleTo,
   type TouchEvent,
-  vec,
   view,
   wait,
 } from '../engine/index.ts';
@@ -189,16 +188,14 @@ export class quimbel_start extends HomeDebug {
 
   /** The very first visit begins with a gift in place of the buttons. */
   checkShowFirstPlay(): void {
-    if (!fw.lsd.firstTimeToPlay.value) return;
+    const isFirst = fw.lsd.firstTimeToPlay.value;
+    this.m_firstPlayNode.active = isFirst;
+    if (!isFirst) return;
     loop.after(WELCOMED, () => {
       fw.lsd.firstTimeToPlay.value = false;
     });
-    const welcome = this.m_firstPlayNode;
-    if (!welcome.components.length) return;
     this.startBtn.active = false;
     this.m_growthLineImgNode.active = false;
-    welcome.position = vec();
-    welcome.active = true;
   }
 
   /** A new record gets its first entries. */

@@ -225,7 +225,7 @@ test('everyone has a habit, and is at rest again after it', async () => {
     game.step(0.1);
     const [figure] = holder.children;
     const parts = [...figure.all()];
-    const stand = () => parts.map(p => [p.x, p.y, p.rotation % 360, p.scale].map(n => Math.round(n * 100) / 100 + 0));
+    const stand = () => parts.map(p => [p.x, p.y, p.angle % 360, p.scale].map(n => Math.round(n * 100) / 100 + 0));
     const rest = stand();
     actUp(holder);
     const moving = parts.filter(p => p.isMoving).map(p => (p === figure ? 'all' : p.name));

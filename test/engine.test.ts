@@ -138,7 +138,7 @@ describe('steps', () => {
     n.run(forever(rotateBy(1, 360)));
     n.run(forever(call(() => {})));
     run(2.5);
-    expect(Math.round(n.rotation / 10)).toBe(90);
+    expect(Math.round(n.angle / 10)).toBe(90);
     n.run(bezierTo(0.5, vec(50, 100), vec(100, 100), vec(150, 0)));
     run(0.6);
     expect(Math.round(n.x)).toBe(150);

@@ -11,6 +11,7 @@ import {
   resources,
   touches,
   vec,
+  view,
 } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { SdkMgr } from '../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
@@ -264,6 +265,45 @@ describe('record', () => {
     for (let day = 2; day <= 5; day++) claim(day);
     await on(7);
     expect(fw.bb.canSignIn.value).toBe(false);
+  });
+
+  test('a game that lay there over midnight begins the new day when it is looked at again', async () => {
+    const storage = memoryStore({ lsd_signInState: '{"1":1}', kwibo_vut_lastLoginDay: '2025-1-5' });
+    await startGame({ storage, machine: { now: () => new Date(2025, 0, 5, 23) } });
+    fw.lsd.shareGetKeyCount.value = 2;
+    for (const [day, ...expected] of [
+      [5, false, 2, '2025-1-5'],
+      [6, true, 0, '2025-1-5,2025-1-6'],
+    ] as const) {
+      device.now = () => new Date(2025, 0, day, 23);
+      view.events.emit('show');
+      expect([fw.bb.canSignIn.value, fw.lsd.shareGetKeyCount.value, storage.read('playAllDay')]).toEqual(expected);
+    }
+  });
+
+  test('what another tab has claimed cannot be claimed again that day', async () => {
+    const storage = memoryStore();
+    await startGame({ storage, machine: { now: () => new Date(2025, 0, 5) } });
+    expect(shared.checkIfCanSignIn()).toBe(true);
+    storage.write('lsd_signInState', '{"1":1}');
+    storage.write('kwibo_vut_lastLoginDay', '2025-1-5');
+    expect(shared.checkIfCanSignIn()).toBe(false);
+  });
+
+  test.each([
+    ['-3', 2, 3],
+    ['1.5', 0, 1],
+    ['4', -6, 0],
+    ['4', Number.NaN, 4],
+  ])('with %s keys stored and %d more there are %i', async (stored, change, keys) => {
+    await startGame({ storage: { lsd_keyCount: stored } });
+    shared.setKeyCount(change);
+    expect(fw.lsd.keyCount.value).toBe(keys);
+  });
+
+  test('an odd name among the cleared levels is passed over', async () => {
+    await startGame({ storage: { lsd_clearLv: '{"1":1,"2":1,"undefined":1,"2.5":1}' } });
+    expect([shared.getMaxPassedLevelInNormalMode(), shared.getCurrentLv()]).toEqual([2, 3]);
   });
 });
 

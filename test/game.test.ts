@@ -2,6 +2,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bus, Component, device, director, effects, loop, type Node, resources, view } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelMaps } from '../script/common/levelMaps.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { playAt, standIn } from './support/gameScene.ts';
@@ -55,6 +56,21 @@ describe('levels', () => {
       game.step(0.1);
     }
     expect(game.levels()).toEqual(['kwibo_vut_level5']);
+  });
+
+  test.each([
+    [375, 667],
+    [390, 844],
+    [768, 1024],
+  ])('at %i x %i the balloon flies over no question, and over the bar', async (width, height) => {
+    view.resize(width, height);
+    for (const design of [3, 33]) {
+      const { scene } = await playAt({ level: levelMaps.levelMap2.indexOf(design) + 1 });
+      const { balloon, levelNode, node } = scene;
+      expect(balloon.active).toBe(true);
+      expect(balloon.worldBox().bottom).toBeGreaterThanOrEqual(levelNode.find('title')!.worldBox().top - 0.01);
+      expect(balloon.siblingIndex).toBeGreaterThan(node.child('topBar')!.siblingIndex);
+    }
   });
 
   test('a level that does not load says so, and restarting tries again', async () => {

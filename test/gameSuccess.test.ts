@@ -1,6 +1,6 @@
 /** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Component, device, director } from '../engine/index.ts';
+import { bus, Component, device, director } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -123,6 +123,22 @@ test.each([
   const game = await playAt({ level, record: { hasShowNewGame: true }, config: { isGrowthLine: 0 } });
   game.solve();
   expect([game.shows('nextBtnNode'), game.shows('newGameTips')]).toEqual([true, shown]);
+});
+
+test('both buttons of the recommendation lead into the new theme mode', async () => {
+  for (const button of ['newGameBtn1', 'newGameBtn2']) {
+    const game = await playAt({ level: 7, record: { hasShowNewGame: true }, config: { isGrowthLine: 0 } });
+    game.solve();
+    game.tap(button);
+    game.step(1);
+    expect([director.sceneName, fw.cls.lvIndex.currentGameIndex]).toEqual(['quimbel_game', 3]);
+  }
+});
+
+test('a level counts from the moment in which it is solved, and what it earns waits', async () => {
+  await playAt({ level: 8 });
+  bus.emit('game_success1');
+  expect([fw.lsd.clearLv.value, fw.lsd.growthLineRoomWaitingForGetArr.value]).toEqual([{ 8: 1 }, [8]]);
 });
 
 test('with "next" comes the key that was ticked, or once per run the chest', async () => {

@@ -322,7 +322,7 @@ test('a figure fills its place, and only the last one asked for is shown', async
     [[160, 0.5]],
     new Set(['#000000']),
   ]);
-  figure.show('student3');
+  figure.show('student2');
   figure.show('nobody');
   expect(shown()).toEqual([[160, 0.5]]);
   figure.figure = '';

@@ -35,13 +35,13 @@ describe('a new title', () => {
     [3, 2, '乡\n村\n秀\n才'],
     [18, 3, '知\n名\n举\n人'],
     [373, 15, '盛\n世\n皇\n帝'],
-  ])('comes with level %i, before that counts as cleared', async (level, rank, name) => {
+  ])('comes with level %i, which counts as cleared by then', async (level, rank, name) => {
     const game = await earn(level);
     expect([textOn('gradeLabel'), textOn('titlesLabel')]).toEqual([`Lv.${rank}`, name]);
     expect(find('growthLineImg').get(kwibo_vut_figure)!.figure).toBe(`title${rank}`);
-    expect(fw.lsd.clearLv.value[level]).toBe(undefined);
+    expect(fw.lsd.clearLv.value[level]).toBe(1);
     game.tap('okBtn');
-    expect([game.shows('nextBtnNode'), fw.lsd.clearLv.value[level]]).toEqual([true, 1]);
+    expect(game.shows('nextBtnNode')).toBe(true);
   });
 
   test('puts on its hat', async () => {
@@ -49,7 +49,7 @@ describe('a new title', () => {
     const hat = () => find('growthLineImg').find('hat')!;
     expect([hat().opacity, hat().y > 200]).toEqual([0, true]);
     game.step(2);
-    expect([hat().opacity, Math.round(hat().y), Math.round(hat().rotation)]).toEqual([255, 0, 0]);
+    expect([hat().opacity, Math.round(hat().y), Math.round(hat().angle)]).toEqual([255, 0, 0]);
   });
 
   test('offers a key for a video from the second one on; without the video the panel stays', async () => {

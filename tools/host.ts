@@ -11,7 +11,6 @@ import { readJson } from './assets/files.ts';
 
 const root = resolve(import.meta.dirname, '..');
 const prefabs = join(root, 'resources/kwibo_vut/prefab');
-export const levelFolder = join(prefabs, 'level');
 
 /** Reads a template by the path that the game uses for it. */
 export const readTemplate = (path: string): Template => readJson(join(root, 'resources', `${path}.json`));
@@ -29,7 +28,7 @@ export async function useFiles(): Promise<void> {
   registerLooks(readJson(join(prefabs, 'looks.json')));
   for (const file of readdirSync(join(prefabs, 'piece')))
     registerPieces({ [file.replace('.json', '')]: readJson(join(prefabs, 'piece', file)) });
-  await registerFolder('subpackages/level', /^kwibo_vut_.*\.ts$/);
+  await registerFolder('subpackages/level', /^(kwibo_vut_.*|frames)\.ts$/);
   await registerFolder('subpackages/level/kit', /^kwibo_vut_.*\.ts$/);
   resources.source = (path, answer) => {
     try {

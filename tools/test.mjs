@@ -4,7 +4,7 @@ import { spawn } from 'node:child_process';
 const bin = name => `node_modules/.bin/${name}`;
 const STEPS = [
   ['types', `${bin('tsc')} -p .`],
-  ['lint', `${bin('biome')} check .`],
+  ['lint', `${bin('biome')} check . && ${bin('tsx')} tools/format.ts --check`],
   ['templates', `${bin('tsx')} tools/check/main.ts`],
   ['unit tests', `${bin('vitest')} run`],
   ['levels played', `${bin('tsx')} tools/play/main.ts`],

@@ -65,7 +65,7 @@ export async function openWeb(content: Content): Promise<void> {
   frame.element.prepend(renderer.canvas as HTMLCanvasElement);
   renderer.canvas.addEventListener?.('webglcontextrestored', () => stage.restart());
 
-  document.addEventListener('visibilitychange', () => document.hidden && view.events.emit('hide'));
+  document.addEventListener('visibilitychange', () => view.events.emit(document.hidden ? 'hide' : 'show'));
 
   director.start();
   resize();

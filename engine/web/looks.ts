@@ -187,8 +187,8 @@ class SpriteLook extends Look<Sprite> {
   /** A shadow falls down the screen, however its thing is turned. */
   override turned(): void {
     if (!this.shadow) return;
-    const { rotation, scaleX, scaleY } = this.node;
-    const angle = (rotation * Math.PI) / 180;
+    const { angle: degrees, scaleX, scaleY } = this.node;
+    const angle = (degrees * Math.PI) / 180;
     const { x, y } = this.area;
     const drop = SHADOW.drop;
     this.shadow.position.set(

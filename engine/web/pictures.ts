@@ -31,6 +31,20 @@ interface Picture {
 /** How many dots one pixel of the picture needs, once the picture's own size is known. */
 export type Want = (width: number, height: number) => number;
 
+/** Pictures from the network are named by their address. */
+export const isAddress = (key: string): boolean => /^https?:/.test(key);
+
+/** A drawing that shows nothing but a photo. */
+async function framed(photo: Blob): Promise<string> {
+  const { width, height } = await createImageBitmap(photo);
+  const data = await new Promise(done => {
+    const reader = new FileReader();
+    reader.onload = () => done(reader.result);
+    reader.readAsDataURL(photo);
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><image href="${data}" width="100%" height="100%"/></svg>`;
+}
+
 class Pictures {
   /** Sends a drawing to the graphics card before it is first shown. */
   upload: (source: ImageSource) => void = () => {};
@@ -70,8 +84,8 @@ class Pictures {
     const known = this.loads.get(key);
     if (known) return known;
     const load = (async () => {
-      const response = await fetch(`pic/${key.replace(':', '/')}.svg`);
-      const svg = response.ok ? await response.text() : '';
+      const response = await fetch(isAddress(key) ? key : `pic/${key.replace(':', '/')}.svg`);
+      const svg = !response.ok ? '' : isAddress(key) ? await framed(await response.blob()) : await response.text();
       const [, width, height] = /^<svg[^>]* width="([\d.]+)" height="([\d.]+)"/.exec(svg) ?? [];
       if (!height) throw new Error(`status ${response.status}`);
       const picture: Picture = { key, svg, width: +width, height: +height, drawings: [], coming: new Map() };

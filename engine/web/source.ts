@@ -4,13 +4,15 @@
  */
 import { type Answer, componentClass, registerComponents, resources, type Template } from '../index.ts';
 import { frame } from './frame.ts';
-import { pictures } from './pictures.ts';
+import { isAddress, pictures } from './pictures.ts';
 import { within } from './request.ts';
 import { lettersReady } from './texts.ts';
 import { type Pieces, wantsOf } from './wants.ts';
 
 /** Seconds after which a template that does not come counts as failed, and a picture or letter as late. */
 const PATIENCE = { template: 15, extras: 5 };
+/** Units at which a picture from the network is usually shown. */
+const PHOTO = 150;
 
 /** Modules by file, each loaded only when a template names the component that is called like its file. */
 export type Modules = Record<string, () => Promise<unknown>>;
@@ -44,11 +46,18 @@ export function webSource(modules: Modules, pieces: Pieces) {
   }
 
   return (path: string, answer: Answer<unknown>): void => {
-    load(path).then(
-      template => answer(null, template),
+    (isAddress(path) ? loadPhoto(path) : load(path)).then(
+      thing => answer(null, thing),
       error => answer(error instanceof Error ? error : new Error(String(error))),
     );
   };
+}
+
+/** Gives back the address, under which nodes can show it from now on. */
+async function loadPhoto(address: string): Promise<string> {
+  const dots = PHOTO * frame.scale * frame.dots;
+  if (await pictures.prepare(address, (width, height) => dots / Math.max(width, height))) return address;
+  throw new Error(`${address} shows no picture`);
 }
 
 const loadNeeded = (path: string): Promise<void> =>

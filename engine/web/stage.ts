@@ -37,7 +37,7 @@ class Twin {
     view.position.set(node.x, -node.y);
     view.pivot.y = -lip * depth;
     view.scale.set(node.scaleX * shrink, node.scaleY * shrink);
-    view.angle = node.rotation;
+    view.angle = node.angle;
     view.alpha = node.opacity / 255;
     if (view.label !== node.name) view.label = node.name;
   }

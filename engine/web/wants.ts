@@ -23,6 +23,8 @@ export function wantsOf(value: unknown, pieces: Pieces, all: Wants = empty(), si
     // What is hidden at first may look its part a little later.
     const wants = spec.hidden ? { ...empty(), components: all.components } : all;
     if (typeof spec.component === 'string') wants.components.add(spec.component);
+    // All classes that a template can stand on lie in one module.
+    if (typeof spec.frame === 'string') wants.components.add('frames');
     for (const name of Object.keys(spec.with ?? {})) wants.components.add(name);
     if (typeof spec.use === 'string') wantsOf(pieces[spec.use], pieces, wants, own);
     for (const [key, inner] of Object.entries(spec)) {

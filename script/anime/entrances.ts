@@ -28,7 +28,7 @@ export function dropHat(person: Node, landed: () => void): void {
   for (const part of worn) {
     const place = part.position;
     part.position = place.plus(0, HAT.height);
-    part.rotation = -50;
+    part.angle = -50;
     part.opacity = 0;
     part.run(
       wait(HAT.waits),

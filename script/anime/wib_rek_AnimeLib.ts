@@ -1,5 +1,18 @@
 /** Small endless motions that draw the eye to a button. Each takes the place of what the node was doing. */
-import { type Action, ease, forever, type Node, rotateBy, rotateTo, scaleTo, wait } from '../../engine/index.ts';
+import {
+  type Action,
+  ease,
+  forever,
+  moveBy,
+  type Node,
+  place,
+  repeat,
+  rotateBy,
+  rotateTo,
+  scaleTo,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 
 const play = (node: Node, ...steps: Action[]) => {
   calm(node);
@@ -10,7 +23,7 @@ const play = (node: Node, ...steps: Action[]) => {
 export function calm(node: Node): void {
   node.stopAll();
   node.scale = 1;
-  node.rotation = 0;
+  node.angle = 0;
 }
 
 /** Grows to a scale and back, each way in so many seconds. */
@@ -41,5 +54,16 @@ export const wib_rek_AnimeLib = {
   shake(node: Node, seconds: number, degrees: number, again = false): void {
     calm(node);
     node.run(...(again ? [forever(...swings(degrees, seconds, 1))] : swings(degrees, seconds, 0)));
+  },
+
+  /** Light that sweeps over a strip a few times, and rests; the strip shows only what lies inside it. */
+  effectBarAnim(light: Node, strip: Node, seconds: number, sweeps: number, rest: number, rate = 5): void {
+    const way = strip.width + light.width;
+    const start = vec(-way / 2, 0);
+    light.active = true;
+    light.stopAll();
+    light.position = start;
+    const sweep = moveBy(seconds, vec(way, 0), ease.inOutRate(rate));
+    light.run(forever(repeat(sweeps, sweep, place(start)), wait(rest)));
   },
 };

@@ -44,7 +44,7 @@ export class DailyTasks extends HostServices {
   dailyInfo: DailyTask[] = [
     task([1], [1]),
     task([10, 20, 50, 100, 150, 200, 300, 400], [1, 1, 1, 1, 1, 1, 1, 1]),
-    task([1, 3, 5], [1, 2, 3]),
+    task([1, 2, 3], [1, 2, 3]),
     task([1, 2, 3], [1, 1, 2]),
     task([1], [1], 5),
     task([1], [1]),

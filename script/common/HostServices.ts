@@ -130,7 +130,7 @@ export class HostServices extends Backend {
   /** Shares the game and always answers: 1 when it went out. In WeChat the callers share by themselves. */
   toQQPlayShare(done: (shared: 0 | 1) => void): void {
     if (fw.isWX) loop.after(0, () => done(0));
-    else device.share({ title: pick(words.shareTitles) }, shared => done(shared ? 1 : 0));
+    else fw.sdk.share({ title: pick(words.shareTitles) }, shared => done(shared ? 1 : 0));
   }
 
   createImage(sprite: Sprite, url: string): void {

@@ -10,7 +10,7 @@ const PRAISE = ['18_1', '22_1', '23_1', '238', '1091'];
 
 const pictures = new Map(
   files
-    .map(file => file.match(/_tip(\d+\w*)\.json$/)![1])
+    .flatMap(file => file.match(/_tip(\d+\w*)\.json$/)?.[1] ?? [])
     .filter(ending => !PRAISE.includes(ending))
     .map(ending => [Number.parseInt(ending, 10), `kwibo_vut/prefab/tip/kwibo_vut_tip${ending}`]),
 );

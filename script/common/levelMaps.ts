@@ -1,16 +1,17 @@
 /** Which level is played when: the main line and the seven theme modes, with what waits after a level. */
+import { answerPicture } from './answerPictures.ts';
 import { levels } from './levels.ts';
 
 const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-/** Design numbers of the theme modes in playing order. The last one of each can be solved with a mouse. */
+/** Design numbers of the theme modes in playing order. */
 const MODES: Record<number, number[]> = {
   /** 解救美人鱼 */
   1: [...span(748, 759), 827, ...span(839, 853)],
   /** Superheroes */
   2: [...span(828, 838), ...span(871, 877)],
   /** 老司机; these stay in the main line as well. */
-  3: [39, 60, 89, ...span(158, 163), 176, 164],
+  3: [39, 60, 89, ...span(158, 164), 176],
   /** 一起爬山 */
   4: span(957, 962),
   /** National Day */
@@ -22,9 +23,41 @@ const MODES: Record<number, number[]> = {
 };
 const SHARED_WITH_MAIN_LINE = '3';
 
+/** Lead to other games of ours. They are played only where a host can open those. */
+const PROMOTED = [179, 180];
+
+/** Solved by moving the phone. */
+const MOVING = new Set([
+  ...[
+    ...span(46, 57),
+    59,
+    60,
+    79,
+    80,
+    154,
+    156,
+    174,
+    193,
+    200,
+    ...span(235, 238),
+    248,
+    286,
+    287,
+    305,
+    ...span(315, 318),
+  ],
+  ...[337, 338, 344, 345, 348, 349, ...span(381, 383), ...span(393, 396), 749, 847, 892, 909, 1334],
+]);
+
+/** Whoever cannot pass the last level cannot skip it either: a mouse must do for it, and its answer must be a text. */
+function endingWell(order: number[]): number[] {
+  const last = order.findLast(n => !MOVING.has(n) && !answerPicture(n));
+  return last ? [...order.filter(n => n !== last), last] : order;
+}
+
 const apart = Object.entries(MODES).flatMap(([mode, own]) => (mode === SHARED_WITH_MAIN_LINE ? [] : own));
-const mainLine = levels.filter(n => !apart.includes(n));
-const mode = (n: number) => MODES[n].filter(level => levels.includes(level));
+const mainLine = endingWell(levels.filter(n => !apart.includes(n) && !PROMOTED.includes(n)));
+const mode = (n: number) => endingWell(MODES[n].filter(level => levels.includes(level)));
 
 /** Every tenth level, shifted by the mode: the record keeps one list of offered chests for all of them. */
 const everyTenth = (shift: number, last: number) => span(1, Math.ceil(last / 10)).map(n => n * 10 - shift);
@@ -57,3 +90,15 @@ export const levelMaps = {
   /** Design numbers in which the game scene keeps its lower edge free. */
   hideBottomBanner: [] as number[],
 };
+
+/** For the host that can open the games behind them. */
+export function addPromotedLevels(): void {
+  for (const map of [levelMaps.levelMap1, levelMaps.levelMap2])
+    for (const level of PROMOTED)
+      if (levels.includes(level) && !map.includes(level))
+        map.splice(
+          map.findIndex(n => n > level),
+          0,
+          level,
+        );
+}

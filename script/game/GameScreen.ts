@@ -159,6 +159,7 @@ export class GameScreen extends Component {
 
   /** Every way into the level-cleared panel ends here. */
   showSuccessUI(): void {
+    this.m_balloon.active = false;
     this.successUINode.active = true;
   }
 

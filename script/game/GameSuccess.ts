@@ -31,9 +31,14 @@ export const announcementAt = (level: number) =>
     k => fw[`newGame${k}UnlockLv`] === level && kwibo_vut_Common.mapOf(ANNOUNCED[k - 1])?.length,
   );
 
+/** The theme mode that a main-line level announces. */
+export const modeAnnouncedAt = (level: number): number | undefined => ANNOUNCED[(announcementAt(level) ?? 0) - 1];
+
 export class GameSuccess extends GameHelp {
   /** An interstitial or the egg came before the level-cleared panel. */
   isPlayingInsert = false;
+  /** What the level has brought and the player has not seen yet. */
+  private earned = { room: false, student: false };
   /** After a while the buttons that help begin to pulse. */
   protected readonly actionSche2 = (): void => {
     for (const button of [this.m_tipBtn, this.m_getAnswerBtn, this.getAnswerBtnNative]) pulse(button, 1.2, 0.3);
@@ -53,9 +58,23 @@ export class GameSuccess extends GameHelp {
   }
 
   gameSuccess1(): void {
+    if (!this.isSolved) this.record();
     this.successState = 1;
     console.log('过关成功-------------------gameSuccess1--');
     this.stopAdvice();
+  }
+
+  /** Whatever the player does from now on, the level counts as cleared, and what it has earned waits. */
+  private record(): void {
+    const { growthLineCommon: growth } = kwibo_vut_Common;
+    const { level, mode } = this;
+    this.earned = {
+      room: mode === 0 && growth.addRoomWaiting(level),
+      student:
+        (mode === 0 && growth.addStudentWaiting(level)) ||
+        (mode === HOLIDAY_MODE && growth.addNationalDayStudentWaiting(level)),
+    };
+    kwibo_vut_Common.saveLevelInfo();
   }
 
   protected stopAdvice(): void {
@@ -107,12 +126,12 @@ export class GameSuccess extends GameHelp {
   }
 
   showNewGameOpen(): void {
-    this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(ANNOUNCED[announcementAt(this.level)! - 1]) });
+    this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(modeAnnouncedAt(this.level)) });
   }
 
   // ---- titles, rooms and students
 
-  /** Rooms and students begin to wait in any case; only the first of all that is earned is shown now. */
+  /** Only the first of all that is earned is shown now. */
   private growLine(panel: boolean): boolean {
     const { growthLineCommon: growth } = kwibo_vut_Common;
     const { level } = this;
@@ -122,16 +141,13 @@ export class GameSuccess extends GameHelp {
       shown = true;
       open();
     };
-    if (this.mode === 0) {
-      if (growth.growthLineLv.includes(level) && growth.getGrowthLineLvState(level))
-        show(this.promotePrefab, () => {
-          growth.saveGrowthLineLvState(level);
-          this.showPromote();
-        });
-      if (growth.addRoomWaiting(level)) show(this.m_roomLevelShowNode, () => this.showRoomLevel());
-      if (growth.addStudentWaiting(level)) show(this.m_studentGetShowNode, () => this.showStudentLevel());
-    } else if (this.mode === HOLIDAY_MODE && growth.addNationalDayStudentWaiting(level))
-      show(this.m_studentGetShowNode, () => this.showStudentLevel());
+    if (this.mode === 0 && growth.growthLineLv.includes(level) && growth.getGrowthLineLvState(level))
+      show(this.promotePrefab, () => {
+        growth.saveGrowthLineLvState(level);
+        this.showPromote();
+      });
+    if (this.earned.room) show(this.m_roomLevelShowNode, () => this.showRoomLevel());
+    if (this.earned.student) show(this.m_studentGetShowNode, () => this.showStudentLevel());
     return shown;
   }
 

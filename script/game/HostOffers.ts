@@ -18,7 +18,8 @@ export class HostOffers extends Component {
   cashBtn = node();
   cashUiNode = node();
   cashUiPrefab = panel('cashUI _V_2_0');
-  redBagPrefab = panel('redBag');
+  /** The same panel shows a red bag that has just been earned. */
+  redBagPrefab = this.cashUiPrefab;
   rebagForeshow = label();
   qttCoinBtn = node();
   qttCoinUiPrefab = panel('qttCoinUi');

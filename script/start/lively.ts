@@ -21,8 +21,11 @@ export class kwibo_vut_lively extends Component {
 
   override onLoad(): void {
     this.enliven(this.node);
+    const begin = loop.time;
     this.node.on('child-added', person => {
       this.enliven(person);
+      // Who was there from the start does not spring up.
+      if (loop.time === begin) return;
       const size = person.scale;
       person.scale = 0;
       person.run(scaleTo(0.35, size, ease.backOut));
@@ -47,7 +50,7 @@ export class kwibo_vut_lively extends Component {
       const turned = ease.smooth(Math.min(1, (seconds - glance * pause) / GLANCE.turn));
       const [from, to] = [SIDES[(glance + 3) % 4], SIDES[glance % 4]];
       const side = from + (to - from) * turned;
-      head.rotation = side * GLANCE.lean;
+      head.angle = side * GLANCE.lean;
       face.x = rest.face + side * GLANCE.face;
     };
   }

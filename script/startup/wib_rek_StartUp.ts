@@ -1,18 +1,19 @@
 /** Turns an empty run into a configured game. Everything up to the login happens while the launch scene loads. */
-import { Component, device, effects, maybeNode } from '../../engine/index.ts';
+import { Component, device, effects, loop, maybeNode } from '../../engine/index.ts';
 import {
   type FrameworkConfig,
   fw,
   Platform,
 } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { dayOf } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_Util.ts';
+import { addPromotedLevels } from '../common/levelMaps.ts';
 import { settings } from '../config/settings.ts';
 import { cst, GameConst } from '../config/wib_rek_const.ts';
 import { ProjectConst } from '../config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import { callNative, isInNativeApp } from '../util/host.ts';
+import { qttGame } from '../sdk/h5_qtt/qttGame.ts';
+import { callNative, host, isInNativeApp } from '../util/host.ts';
 import { initCtrlers_after_startUp, platformCtrlers } from './wib_rek_StartUp_CtrlerIniter.ts';
-import { clearDailyLSD, initLocalStorageData } from './wib_rek_StartUp_DataIniter.ts';
+import { initLocalStorageData, startDay } from './wib_rek_StartUp_DataIniter.ts';
 import { startDebug } from './wib_rek_StartUp_DebugIniter.ts';
 
 declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts' {
@@ -74,6 +75,10 @@ const QUICK_GAMES: Record<string, Platform> = {
 
 function platformOf(custom: CustomPlatform): Platform | undefined {
   if (custom !== CustomPlatform.dev) return Platform[CustomPlatform[custom] as keyof typeof Platform];
+  // A build may also be made for a host that tells by itself what it is.
+  const named = Platform[settings.platform as keyof typeof Platform];
+  if (named !== undefined) return named;
+  if (settings.platform !== 'dev') console.error(`VITE_PLATFORM: there is no platform "${settings.platform}"`);
   const globals = globalThis as Record<string, any>;
   if (isInNativeApp()) return /android/i.test(navigator.userAgent) ? Platform.NV_ANDROID_NORMAL : Platform.NV_IPHONE;
   if (globals.qg?.getProvider) return QUICK_GAMES[String(globals.qg.getProvider()).toLowerCase()];
@@ -83,7 +88,10 @@ function platformOf(custom: CustomPlatform): Platform | undefined {
 /** The engine's own playback, under the hook. */
 const { play: playEffect } = effects;
 
-const LAST_DAY = 'kwibo_vut_lastDay';
+/** Seconds after the start at which the levels are fetched. */
+const FETCH_LEVELS = 1;
+/** Here they come with the game. */
+const HAVE_LEVELS = [undefined, Platform.ZJTD, Platform.JKW_GAME, Platform.VIVO_GAME, Platform.H5_UC];
 
 export class StartUpMgr {
   static Instance = new StartUpMgr();
@@ -117,7 +125,7 @@ export class StartUpMgr {
     const platform = platformOf(custom);
     const [BMS_APP_NAME, BMS_VERSION] = ProjectConst.identityOf(platform);
     Object.assign(cst.AppConst, { BMS_APP_NAME, BMS_VERSION });
-    return { platform, TestMode: testMode, sdkMgrConfig: platformCtrlers() };
+    return { platform, TestMode: testMode, sdkMgrConfig: platformCtrlers(platform) };
   }
 
   private on_frameworkStartUp_end(): void {
@@ -125,13 +133,15 @@ export class StartUpMgr {
     fw.lsd = initLocalStorageData();
     if (!fw.lsd.firstTimeToPlay.value) fw.sdk.showSplashAd(cst.SplashADType.NORMAL);
     if (fw.isANDROID_TAVRIN_BOX) callNative('AppActivity', 'showTopRightButton');
+    if (fw.isWX) addPromotedLevels();
     initCtrlers_after_startUp();
     this.lastOfStartUp();
   }
 
   private lastOfStartUp(): void {
-    this.startDay();
+    startDay();
     this.localDataSync();
+    loop.after(FETCH_LEVELS, () => this.loadSubpackages());
     const { lvIndex } = fw.cls;
     lvIndex.currentGameIndex = 0;
     lvIndex.jumpToLv(lvIndex.nextRlsLv);
@@ -141,13 +151,6 @@ export class StartUpMgr {
     kwibo_vut_Common.checkIfCanSignIn();
     console.log('[StartUp][lastOfStartUp]');
     this.login();
-  }
-
-  private startDay(): void {
-    const today = dayOf(device.now());
-    if (device.store.read(LAST_DAY) === today) return;
-    clearDailyLSD();
-    device.store.write(LAST_DAY, today);
   }
 
   private localDataSync(): void {
@@ -186,12 +189,33 @@ export class StartUpMgr {
     fw.sdk.login(reply => {
       if (!reply) return;
       const { token, is_new, open_id, user_id } = reply;
-      console.log('[StartUp][fw.sdk.login]', { is_new, open_id, user_id });
+      console.log('[StartUp][fw.sdk.login]', { is_new });
       fw.bb.bms_token.value = token;
       fw.bb.bms_isNew.value = Number(is_new) === 1;
       fw.bb.sys_openId.value = open_id;
       fw.bb.sys_user_id.value = user_id;
       kwibo_vut_Common.userLoginData.openId = open_id;
+      if (fw.isAppLink_QTT) this.addNewRole();
+      if (fw.isNeedSyncLocal2Server) fw.cls.dataSync.dataSnyc();
+    });
+  }
+
+  private addNewRole(): void {
+    const role = { game_role: 'Moxarel用户', game_region: '本游戏没有游戏分区概念' };
+    console.error('上报新增创角- cp方创建自己角色id成功', role);
+    qttGame()?.addNewRole?.(role);
+  }
+
+  /** Some hosts keep the levels in a package of their own. */
+  private loadSubpackages(): void {
+    const app = host();
+    if (HAVE_LEVELS.includes(fw.pf) || !app?.loadSubpackage) return;
+    console.log('loadSubpackages');
+    app.loadSubpackage({
+      name: 'level',
+      success: () => console.log('load subpackage successfully.分包加载成功'),
+      fail: error =>
+        console.error('如果是在浏览器测试，请忽略这条报错。如果随便进入一个关卡能正常过关，也不用再理会', error),
     });
   }
 }

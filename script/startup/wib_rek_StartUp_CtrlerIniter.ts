@@ -1,6 +1,5 @@
-/** Chooses the controllers of the platform, and builds those that serve the game itself, reached as `fw.cls`. */
+/** Builds the controllers that serve the game itself, reached as `fw.cls`, beside those of its platform. */
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import type { SdkMgrConfig } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import AudioCtrler from '../ctrler/wib/wib_jqz_audioCtrler.ts';
 import { douyinLiteGoldCtrler } from '../ctrler/wib/wib_jqz_douyinLiteGoldCtrler.ts';
 import LvlIndexCtrler from '../ctrler/wib/wib_jqz_lvlIndexCtrler.ts';
@@ -8,11 +7,9 @@ import QttCoinCtrler from '../ctrler/wib/wib_jqz_qttCoinCtrler.ts';
 import RedBagCtrler from '../ctrler/wib/wib_jqz_redBagCtrler.ts';
 import { screenTapCtrler } from '../ctrler/wib/wib_jqz_screenTapCtrler.ts';
 import { SOVCtrler } from '../ctrler/wib/wib_rek_sovCtrler.ts';
-import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import FakeAdCtrler from '../sdk/fake/wib_rek_FakeAdCtrler.ts';
-import FakePlatformToolsCtrler from '../sdk/fake/wib_rek_FakePlatformToolsCtrler.ts';
-import FakeShareCtrler from '../sdk/fake/wib_rek_FakeShareCtrler.ts';
 import { dataSyncCtrler } from '../util/quimbel_LocalStorageObject.ts';
+
+export { platformCtrlers } from '../sdk/platformCtrlers.ts';
 
 interface Controllers {
   sov: SOVCtrler;
@@ -30,14 +27,6 @@ declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewor
     cls: Controllers;
   }
 }
-
-/** Every host gets the development tools until it has controllers of its own. */
-export const platformCtrlers = (): SdkMgrConfig => ({
-  shareCtrler: new FakeShareCtrler(),
-  adCtrler: new FakeAdCtrler(),
-  platformToolsCtrler: new FakePlatformToolsCtrler(),
-  bannerShowTime: () => kwibo_vut_Common.lauchConfig.bannerShowTime,
-});
 
 /** A controller that fails leaves its place empty; the others are built all the same. */
 function build<T>(label: string, make: () => T): T {

@@ -6,6 +6,9 @@ import {
   isMap,
   LocalStorageObject,
 } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
+import { dayOf } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_Util.ts';
+
+const LAST_DAY = 'kwibo_vut_lastDay';
 
 /** Level, day or id → what is kept of it. */
 export type Marks<T = any> = Record<string | number, T>;
@@ -16,6 +19,11 @@ interface Field<T> {
 }
 
 const number = (start = 0): Field<number> => ({ make: () => start, fits: v => Number.isFinite(v) });
+/** A whole number from 0. */
+const count = (start: number): Field<number> => ({
+  make: () => start,
+  fits: v => Number.isSafeInteger(v) && Number(v) >= 0,
+});
 const flag = (start = false): Field<boolean> => ({ make: () => start, fits: v => typeof v === 'boolean' });
 const text = (): Field<string> => ({ make: () => '', fits: v => typeof v === 'string' });
 const map = <T = any>(): Field<Marks<T>> => ({ make: () => Object.create(null), fits: isMap });
@@ -78,7 +86,7 @@ const FIELDS = {
   cashMoney: number(),
   hasUploadUsedKey: flag(),
   usedKey: number(),
-  keyCount: number(1),
+  keyCount: count(1),
   openGuessSong: flag(),
   touchOpenGuessSongBtn: flag(),
   clearDouyinLiteHelpfulTask: map<number>(),
@@ -152,7 +160,14 @@ export function initLocalStorageData(): PlayerRecord {
   return lsd;
 }
 
-/** A new day: what counts for one day only starts anew. */
 export function clearDailyLSD(): void {
   for (const name of Object.keys(DAILY_FIELDS) as (keyof typeof DAILY_FIELDS)[]) fw.lsd[name].reset();
+}
+
+/** On a new day, what counts for one day only starts anew. */
+export function startDay(): void {
+  const today = dayOf(device.now());
+  if (device.store.read(LAST_DAY) === today) return;
+  clearDailyLSD();
+  device.store.write(LAST_DAY, today);
 }

@@ -1,56 +1,139 @@
 /** The app around the game, where there is one: a mini-game host with its global object, or a native shell. */
-import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { fw, Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 
-/** What the WeChat-like hosts offer, as far as the game asks for it. */
-export interface MiniGameHost {
-  vibrateLong?(): void;
-  hideLoading?(): void;
-  /** The game goes to the background. */
-  onHide?(heard: () => void): void;
-  offHide?(heard: () => void): void;
-  getSystemInfoSync?(): { version?: string; SDKVersion?: string; screenWidth?: number; screenHeight?: number };
-  navigateToMiniProgram?(target: { appId: string; path?: string }): void;
-  createRewardedVideoAd?(unit: { adUnitId: string }): HostVideo;
-  getGameRecorderManager?(): {
-    start(options: { duration: number }): void;
-    stop(options: object): void;
-    onStop(heard: (result: { videoPath: string }) => void): void;
-  };
-  shareAppMessage?(card: {
-    channel?: string;
-    title: string;
-    desc?: string;
-    imageUrl?: string;
-    query?: string;
-    extra?: { videoPath: string };
-    success(): void;
-    fail(): void;
-  }): void;
+/** An ad object of a host. Old hosts lack some of it, and tell by events what newer ones tell by promises. */
+export interface HostAd {
+  load?(): Promise<unknown> | undefined;
+  show(): Promise<unknown> | undefined;
+  hide?(): void;
+  destroy?(): void;
+  onLoad?(heard: (ad?: any) => void): void;
+  offLoad?(heard: (ad?: any) => void): void;
+  onError?(heard: (error?: unknown) => void): void;
+  offError?(heard: (error?: unknown) => void): void;
+  onClose?(heard: (result?: { isEnded?: boolean }) => void): void;
+  offClose?(heard: (result?: { isEnded?: boolean }) => void): void;
+  onResize?(heard: (size: { width: number; height: number }) => void): void;
+  style?: { left?: number; top?: number; width?: number };
 }
 
-export interface HostVideo {
+export interface HostVideo extends HostAd {
   load(): Promise<unknown>;
   onClose(heard: (result?: { isEnded?: boolean }) => void): void;
   /** The component that asked for the video. */
   bind_this?: { adSuccessPlay?(result?: { isEnded?: boolean }): void };
 }
 
-/** The global object of the host in which the game runs. */
-export function host(): MiniGameHost | undefined {
-  const { wx, tt, qq, swan } = globalThis as Record<string, any>;
-  if (fw.isWX) return wx;
-  if (fw.isZJTD) return tt;
-  if (fw.isQQ) return qq;
-  return fw.isBD ? swan : undefined;
+export interface ShareCard {
+  channel?: string;
+  title: string;
+  desc?: string;
+  imageUrl?: string;
+  query?: string;
+  extra?: { videoPath: string };
+  success?(result?: unknown): void;
+  fail?(error?: unknown): void;
 }
 
-type Bridge = (owner: string, method: string, ...args: (string | number)[]) => void;
+interface Asked<Answer = unknown> {
+  success?(answer: Answer): void;
+  fail?(error?: unknown): void;
+}
+
+/** What the mini-game hosts offer, as far as the game asks for it. */
+export interface MiniGameHost {
+  vibrateLong?(): void;
+  hideLoading?(): void;
+  /** The game goes to the background, and comes back. */
+  onHide?(heard: () => void): void;
+  offHide?(heard: () => void): void;
+  onShow?(heard: () => void): void;
+  offShow?(heard: () => void): void;
+  getSystemInfoSync?(): {
+    version?: string;
+    SDKVersion?: string;
+    screenWidth?: number;
+    screenHeight?: number;
+    platform?: string;
+    appName?: string;
+  };
+  getLaunchOptionsSync?(): { query?: Record<string, string>; scene?: number | string };
+  login?(options: Asked<{ code?: string; anonymousCode?: string }> & { force?: boolean }): void;
+  getUserInfo?(options: Asked<{ rawData?: string }> & { withCredentials: boolean }): void;
+  navigateToMiniProgram?(target: { appId: string; path?: string }): void;
+  setClipboardData?(what: { data: string }): void;
+  previewImage?(what: { urls: string[] }): void;
+  openCustomerServiceConversation?(options: object): void;
+  loadSubpackage?(options: Asked & { name: string }): void;
+  createRewardedVideoAd?(unit: { adUnitId: string }): HostVideo;
+  getGameRecorderManager?(): {
+    start(options: { duration: number }): void;
+    stop(options: object): void;
+    onStop(heard: (result: { videoPath: string }) => void): void;
+  };
+  shareAppMessage?(card: ShareCard): void;
+  onShareAppMessage?(card: () => ShareCard): void;
+  updateShareMenu?(options: Asked & { withShareTicket: boolean }): void;
+  /** QQ: puts the game among the player's favourites. */
+  addColorSign?(options: object): void;
+  /** Toutiao: shows how to do so. */
+  showFavoriteGuide?(options: { type: 'bar'; content: string; position: 'bottom' }): void;
+  createMoreGamesButton?(options: object): { show(): void; hide(): void };
+}
+
+const P = Platform;
+/** Under which global name each host can be reached. */
+const GLOBALS: Partial<Record<Platform, string>> = {
+  [P.WECHAT_GAME]: 'wx',
+  [P.BAIDU_GAME]: 'swan',
+  [P.QQ_MINI]: 'qq',
+  [P.ZJTD]: 'tt',
+  [P.OPPO_GAME]: 'qg',
+  [P.VIVO_GAME]: 'qg',
+  [P.XIAOMI_GAME]: 'qg',
+  [P.JKW_GAME]: 'qg',
+  [P.H5_UC]: 'uc',
+  [P.SINA]: 'wb',
+  [P.H5_360]: 'qh',
+  [P.H5_MOLI]: 'moli',
+  [P.H5_ZHANG_YU]: 'zhangyu',
+};
+
+/** The global object of the host in which the game runs. */
+export function host<T = MiniGameHost>(): T | undefined {
+  const name = fw.pf === undefined ? undefined : GLOBALS[fw.pf];
+  return name ? (globalThis as Record<string, any>)[name] : undefined;
+}
+
+type Bridge = (owner: string, method: string, ...args: (string | number)[]) => unknown;
 
 const bridge = () => (globalThis as { callStaticMethod?: Bridge }).callStaticMethod;
 
 export const isInNativeApp = (): boolean => !!bridge();
 
-/** Calls a static method of the native shell. */
-export function callNative(owner: 'AppActivity' | 'AppController', method: string, ...args: (string | number)[]): void {
-  bridge()?.(owner, method, ...args);
+function reach(
+  owner: 'AppActivity' | 'AppController',
+  method: string,
+  args: (string | number)[],
+): [unknown] | undefined {
+  const call = bridge();
+  if (!call) return undefined;
+  // Android asks what a method takes and gives; here it is one text or nothing, and no result.
+  const takes = owner === 'AppActivity' ? [args.length ? '(Ljava/lang/String;)V' : '()V'] : [];
+  try {
+    return [call(owner, method, ...takes, ...args)];
+  } catch (error) {
+    console.error(`[native] ${method}`, error);
+    return undefined;
+  }
 }
+
+/** Calls a static method of the native shell; false when there is none that takes the call. */
+export const callNative = (
+  owner: 'AppActivity' | 'AppController',
+  method: string,
+  ...args: (string | number)[]
+): boolean => !!reach(owner, method, args);
+
+/** Asks the iOS shell for a number. */
+export const askNative = (method: string): number => Number(reach('AppController', method, [])?.[0]) || 0;

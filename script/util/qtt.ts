@@ -5,8 +5,7 @@ type Report = 'loadComplete' | 'loadingFinished' | 'startPlayGame';
 
 export function reportToQtt(report: Report, told: string, more: Record<string, string> = {}): void {
   if (!fw.isQTT) return;
-  const record = { open_id: fw.bb.sys_openId.value, ...more };
-  console.log(told, record);
+  console.log(told, more);
   const { qttGame } = globalThis as { qttGame?: Partial<Record<Report, (record: object) => void>> };
-  qttGame?.[report]?.(record);
+  qttGame?.[report]?.({ open_id: fw.bb.sys_openId.value, ...more });
 }

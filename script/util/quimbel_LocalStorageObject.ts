@@ -1,9 +1,73 @@
-/** Would bring the record to a server. No edition with such a server is built yet, so there is nothing to bring. */
+/** Keeps a copy of the player's record on the server, for editions whose players come with a name of their own. */
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
+import { cst } from '../config/wib_rek_const.ts';
+import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { CLEAR_MAPS, type PlayerRecord } from '../startup/wib_rek_StartUp_DataIniter.ts';
+
+type Copy = Record<string, unknown>;
+
+/** How far a player has come: all levels that are cleared, in all modes. */
+const progressOf = (copy: Copy): number =>
+  CLEAR_MAPS.flatMap(name => Object.values(isMap(copy[name]) ? copy[name] : {})).filter(Boolean).length;
+
+const fieldsOf = (record: PlayerRecord) => {
+  const { resetAll, clearLv_agency, ...fields } = record;
+  return Object.entries(fields);
+};
 
 export class dataSyncCtrler {
   static readonly Instance = new dataSyncCtrler();
-  /** While this holds, nothing is uploaded. */
+  /** While this holds, nothing is uploaded: a new phone must not replace a copy that it has not yet seen. */
   isDeleted = true;
 
-  dataSyncLocal2Server(_flag: boolean): void {}
+  /** After the login the one that has come further holds, here and on the server. */
+  dataSnyc(): void {
+    this.isDeleted = true;
+    this.ask('record_get', {}, answer => {
+      if (!answer) return;
+      this.isDeleted = false;
+      const theirs = parse(answer.data.data);
+      if (theirs && progressOf(theirs) > progressOf(this.copy())) this.takeOver(theirs);
+      else this.dataSyncLocal2Server(true);
+    });
+  }
+
+  /** With the flag also when nothing has been cleared yet. */
+  dataSyncLocal2Server(always: boolean): void {
+    const copy = this.copy();
+    if (!this.isDeleted && (always || progressOf(copy))) this.ask('record_set', { record: JSON.stringify(copy) });
+  }
+
+  private copy(): Copy {
+    return Object.fromEntries(fieldsOf(fw.lsd).map(([name, field]) => [name, field.value]));
+  }
+
+  private takeOver(copy: Copy): void {
+    for (const [name, field] of fieldsOf(fw.lsd)) if (name in copy) field.take(copy[name]);
+    const { lvIndex } = fw.cls;
+    lvIndex.updateNextRlsLv();
+    if (!lvIndex.isPlaying) lvIndex.jumpToLv(lvIndex.nextRlsLv);
+  }
+
+  private ask(
+    path: string,
+    params: Record<string, string>,
+    done: Parameters<typeof kwibo_vut_Common.httpRequest>[2] = () => {},
+  ): void {
+    const { sys_openId, bms_token } = fw.bb;
+    if (!sys_openId.value) return;
+    const player = { app_name: cst.AppConst.BMS_APP_NAME, open_id: sys_openId.value, token: bms_token.value ?? '' };
+    kwibo_vut_Common.httpRequest(kwibo_vut_Common.url.path + path, { ...player, ...params }, done, false, 'POST');
+  }
+}
+
+/** The server gives back the text that it was sent; a new player has none. */
+function parse(text: unknown): Copy | undefined {
+  try {
+    const copy: unknown = typeof text === 'string' ? JSON.parse(text) : text;
+    return isMap(copy) ? copy : undefined;
+  } catch {
+    return undefined;
+  }
 }

@@ -23,7 +23,7 @@ export class kwibo_vut_level1260 extends Dialogue {
         on(lamp, moveTo(0.3, nose.position)),
         swap(lamp, shining),
         this.sound(this.Merry_Christmas),
-        this.say(this.dialogueNode, 'Merry Christmas', 3),
+        this.popUp(this.dialogueNode, 'Merry Christmas', 3),
         call(() => reindeer.run(hops(4, 10, 0.1))),
         wait(2.5),
       ),

@@ -21,7 +21,7 @@ export class kwibo_vut_level1263 extends Dialogue {
       if (size > FITS) return;
       visitor.scale = THIN;
       this.solve(
-        this.say(this.dialogueNode, '谢谢', 1),
+        this.popUp(this.dialogueNode, '谢谢', 1),
         this.sound(this.thanks),
         wait(1.5),
         this.sound(this.scale),

@@ -37,7 +37,7 @@ export class kwibo_vut_level1329 extends FestivalDialogue {
         wait(0.1),
         swap([mother, dialogueNode1], moved),
         wait(0.7),
-        this.say(dialogueNode2, '我现在可以\n自己保管了吧！'),
+        this.popUp(dialogueNode2, '我现在可以\n自己保管了吧！'),
         wait(0.7),
       ),
     ];

@@ -40,7 +40,7 @@ export class kwibo_vut_level1330 extends FestivalDialogue {
         wait(0.2),
         jump,
         on(father, moveBy(0.2, vec(-80, 0)), wait(0.3), reveal(father.children[0]), moveBy(0.2, vec(80, 0)), wait(0.2)),
-        this.say(this.dialogueNode, '原来在这里啊'),
+        this.popUp(this.dialogueNode, '原来在这里啊'),
         this.sound(this.brotherSmile),
         call(() => mother.run(hops(5, 10, 0.1))),
         wait(1.1),

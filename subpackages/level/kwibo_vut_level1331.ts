@@ -31,7 +31,7 @@ export class kwibo_vut_level1331 extends FestivalDialogue {
         swap([water, ice], drops),
         wait(0.6),
         swap([m1, m8], [m7, m5]),
-        this.say(this.dialogueNode, '再也不舔栏杆了'),
+        this.popUp(this.dialogueNode, '再也不舔栏杆了'),
         this.sound(this.nanhaiku),
         wait(0.8),
       ),

@@ -4,6 +4,7 @@ import { ClickEvent } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level246 extends ClickEvent {
+  override judgesCancel = true;
   redBag = node();
   boy1 = node();
   girl1 = node();

@@ -1,11 +1,10 @@
 /** Three golden eggs, and the prize is always in the last one. Sweep the hammer through all three without letting go. */
-import { bus, call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
+import { call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { touch } from './kit/places.ts';
 
 export class kwibo_vut_level247 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
-  override judgesCancel = false;
   hammer = node();
   /** Each holds its picture "egg" and the prize "coin". */
   egg_roots = nodes(3);
@@ -32,7 +31,7 @@ export class kwibo_vut_level247 extends ClickEvent {
     if (!this.broken.size) return;
     this.hammer.active = false;
     if (this.broken.size === 3) this.solve();
-    else this.startOver();
+    else this.fail();
   }
 
   /** One egg for itself is always empty. */
@@ -47,14 +46,14 @@ export class kwibo_vut_level247 extends ClickEvent {
       call(() => {
         this.hammer.active = false;
         this.smash(egg);
-        this.startOver();
+        this.fail();
       }),
     );
   }
 
-  private startOver(): void {
+  private fail(): void {
     this.busy = true;
     for (const egg of this.broken) this.refuse({ target: egg });
-    this.scheduleOnce(() => bus.emit('game_initLevel'), 1);
+    this.startOver();
   }
 }

@@ -9,7 +9,6 @@ export class kwibo_vut_level254 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
   override tap = 10;
   override crossesTaps = true;
-  override judgesCancel = false;
   actionNodeTv = node();
   actionNodeLine = node();
   /** Where a hand would pull out the plug. */

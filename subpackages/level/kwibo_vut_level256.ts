@@ -7,7 +7,6 @@ import { touch } from './kit/places.ts';
 export class kwibo_vut_level256 extends ClickEvent {
   override hold = 2;
   override back = 0.1;
-  override judgesCancel = false;
   /** The digits, each with its figure as first child. */
   two = node();
   three = node();

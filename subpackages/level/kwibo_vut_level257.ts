@@ -9,7 +9,6 @@ export class kwibo_vut_level257 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
   override tap = 10;
   override crossesTaps = true;
-  override judgesCancel = false;
   girl = node();
   balloon1 = node();
   /** The balloon in her hand. */

@@ -5,6 +5,7 @@ import { kwibo_vut_frameanim } from './kit/kwibo_vut_frameanim.ts';
 import { reveal, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level259 extends ClickEvent {
+  override judgesCancel = true;
   override reach = 150;
   fallAudio = 'kwibo_vut_whoosh';
   smallBoy = node();

@@ -6,7 +6,6 @@ import { on } from './kit/motions.ts';
 export class kwibo_vut_level271 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
   override crossesTaps = true;
-  override judgesCancel = false;
   override reach = 80;
   /** Everything that lies about, these two among it. */
   things = nodes(5);

@@ -39,8 +39,8 @@ export class kwibo_vut_level30 extends SingleLock {
     super.update(dt);
     const [hour, minute] = this.clock1HandNode;
     if (!this.clockNode1.active) return;
-    minute.rotation += HASTE * dt;
-    hour.rotation = this.startHour * 30 + minute.rotation / 12;
+    minute.angle += HASTE * dt;
+    hour.angle = this.startHour * 30 + minute.angle / 12;
   }
 
   private throwAway(side: number): void {

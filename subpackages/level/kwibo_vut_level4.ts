@@ -17,7 +17,7 @@ export class kwibo_vut_level4 extends Level {
       () => {
         for (const leaf of fallen) {
           leaf.get(kwibo_vut_TouchDragger)?.stopMove();
-          leaf.run(rotateTo(0.4, hanging.rotation, ease.backOut));
+          leaf.run(rotateTo(0.4, hanging.angle, ease.backOut));
         }
       },
     );

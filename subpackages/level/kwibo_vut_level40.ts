@@ -11,15 +11,15 @@ export class kwibo_vut_level40 extends Level {
     /** The plate's upper end points to the finger. */
     const turn = ({ location }: TouchEvent) => {
       const finger = this.node.pointFromWorld(location);
-      if (!this.solved) plate.rotation = finger.minus(plate.position).heading;
+      if (!this.solved) plate.angle = finger.minus(plate.position).heading;
     };
     plate.on('touch-start', turn);
     plate.on('touch-move', turn);
     const isHeld = watchHeld(plate);
     this.goal(
-      () => !isHeld() && plate.rotation > 170 && plate.rotation < 190,
+      () => !isHeld() && plate.angle > 170 && plate.angle < 190,
       () => {
-        plate.rotation = 180;
+        plate.angle = 180;
       },
     );
   }

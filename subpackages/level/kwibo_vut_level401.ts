@@ -7,7 +7,7 @@ import { playArea } from './kit/ways.ts';
 const BACK = 0.6;
 
 export class kwibo_vut_level401 extends TouchSetup {
-  override rightAt = vec(70, -150);
+  override rightAt = vec(150, -190);
   override vibrates = true;
   /** The fish. */
   sunNode = node();

@@ -40,7 +40,7 @@ export class kwibo_vut_level47 extends SingleLock {
 
   protected override tryAgain(): void {
     this.dartNode.position = this.startPosNode.position;
-    this.dartNode.rotation = 0;
+    this.dartNode.angle = 0;
     this.balloonNode.run(fadeIn(0.1));
   }
 }

@@ -35,14 +35,14 @@ export class kwibo_vut_level61 extends Level {
   /** Whoever comes here for the first time gets a key. */
   private greet(): void {
     if (device.store.read(GIVEN)) {
-      this.say('不会过关，可以看提示哦！');
+      this.inform('不会过关，可以看提示哦！');
       return;
     }
     kwibo_vut_Common.setKeyCount(1);
     kwibo_vut_Common.keyCount++;
     device.store.write(GIVEN, '1');
     device.store.write('kwibo_vut_keyCount', String(kwibo_vut_Common.keyCount));
-    this.say('已送你一把钥匙，要好好利用哦！');
+    this.inform('已送你一把钥匙，要好好利用哦！');
   }
 
   onBtn(_event: unknown, code: string): void {
@@ -63,10 +63,10 @@ export class kwibo_vut_level61 extends Level {
   private tick(person: number): void {
     if (this.isGone) return;
     this.rightFlagNode[person - 1].active = true;
-    this.say(PEOPLE[person - 1][1]);
+    this.inform(PEOPLE[person - 1][1]);
   }
 
-  private say(text: string): void {
+  private inform(text: string): void {
     this.tipNode.active = true;
     this.tipNode.child('text')!.text = text;
     this.node.run(

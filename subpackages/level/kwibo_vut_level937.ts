@@ -31,7 +31,7 @@ export class kwibo_vut_level937 extends ClickScene {
     this.tappedAt = this.time;
     this.click();
     wings.stopAll();
-    wings.rotation = 0;
+    wings.angle = 0;
     wings.run(...[30, -60, 60, -60, 30].map(turn => rotateBy(0.1, turn)));
     if (this.taps === TAPS) this.comeOff();
   }

@@ -21,7 +21,7 @@ test.each([
   expect(player.times('game_quake')).toHaveLength(1);
   expect(level.carNode.position).toEqual(start);
   expect(level.carBtnNode.active).toBe(true);
-  expect(level.stoneNode.rotation).toBe(0);
+  expect(level.stoneNode.angle).toBe(0);
   expect(level.wheelNode[0].isMoving).toBe(false);
 });
 

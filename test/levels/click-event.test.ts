@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { bus, type Component, loop, type Node, touches, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { asideOf } from '../../subpackages/level/kit/marks.ts';
 import { openLevel } from '../support/level.ts';
 
 const CROSS = 'kwibo_vut_error';
@@ -30,7 +31,9 @@ describe('pieces', () => {
     expect([card.position, crosses(clips)]).toEqual([home, 0]);
     step(0.1);
     expect(crosses(clips)).toBe(1);
-    expect(find(level, 'wrong').parent!.children.find(n => n.name === 'wrong' && n.active)!.position).toEqual(home);
+    expect(find(level, 'wrong').parent!.children.find(n => n.name === 'wrong' && n.active)!.position).toEqual(
+      home.plus(asideOf(card)),
+    );
     step(1);
     expect(player.times('game_quake')).toEqual([]);
   });

@@ -53,11 +53,11 @@ test('level 40 follows the finger, and is judged when that has left', async () =
   };
   turnTo(169);
   turnTo(191);
-  expect(plate.rotation).toBeCloseTo(191);
+  expect(plate.angle).toBeCloseTo(191);
   expect(times('game_success1')).toEqual([]);
   expect(turnTo(175)).toBe(0);
   expect(times('game_success1')).toHaveLength(1);
-  expect(plate.rotation).toBe(180);
+  expect(plate.angle).toBe(180);
 });
 
 test('level 47: one touch throws once, only to the right, and a miss puts everything back', async () => {
@@ -70,7 +70,7 @@ test('level 47: one touch throws once, only to the right, and a miss puts everyt
   player.do('swipe dart right');
   step(1.2);
   expect(times('game_quake')).toHaveLength(1);
-  expect([dart.position, dart.rotation, find(level, 'balloon').opacity]).toEqual([start, 0, 255]);
+  expect([dart.position, dart.angle, find(level, 'balloon').opacity]).toEqual([start, 0, 255]);
 });
 
 test('level 48: 66 is refused while the phone is upright, and nothing else is locked by that', async () => {

@@ -2,6 +2,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Component, type Node, touches, type Vec, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { asideOf } from '../../subpackages/level/kit/marks.ts';
 import { bounded } from '../../subpackages/level/kit/ways.ts';
 import { openLevel } from '../support/level.ts';
 
@@ -52,7 +53,7 @@ describe('the steps', () => {
     level.onBtn({ target: mermaid }, '2');
     expect(crosses(level.node)).toEqual([]);
     player.do('tap mermaid');
-    expect(crosses(level.node).map(cross => cross.position)).toEqual([mermaid.position]);
+    expect(crosses(level.node).map(cross => cross.position)).toEqual([mermaid.position.plus(asideOf(mermaid))]);
     step(1);
     expect(crosses(level.node)).toEqual([]);
     expect(player.times('game_quake')).toEqual([]);

@@ -105,7 +105,8 @@ export function usedPictures(root: string): Map<string, string[]> {
   return used;
 }
 
-function picturesIn(value: unknown, holder = ''): [key: string, node: string][] {
+/** Every picture that a template names, with the node that does. */
+export function picturesIn(value: unknown, holder = ''): [key: string, node: string][] {
   if (typeof value !== 'object' || value === null) return [];
   const node = 'name' in value ? String(value.name) : holder;
   return Object.entries(value).flatMap(([name, inner]): [string, string][] => {

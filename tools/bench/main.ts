@@ -132,7 +132,7 @@ try {
     const step = game.loop.step;
     game.loop.step = dt => {
       time += dt;
-      bench.level()?.children.forEach((piece, i) => { piece.x += Math.sin(time * 4 + i) * 3; piece.rotation += dt * 20; });
+      bench.level()?.children.forEach((piece, i) => { piece.x += Math.sin(time * 4 + i) * 3; piece.angle += dt * 20; });
       step(dt);
     };
   }`);

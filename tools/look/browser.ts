@@ -1,6 +1,6 @@
 /** Opens the game in a real Chromium, from the sources or as built, for the tools that look at it and measure it. */
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { createServer, preview } from 'vite';
+import { createServer, type Plugin, preview } from 'vite';
 import { findChromium } from '../chromium.mjs';
 
 /** Steps of the game that it tells on the console's error channel, though nothing is wrong. */
@@ -15,8 +15,11 @@ export interface Game {
 }
 
 /** Serves the sources, or what `npm run build` has made, on a free port, beside a browser to open it in. */
-export async function startGame(from: 'sources' | 'build'): Promise<Game> {
-  const quiet = { logLevel: 'error', clearScreen: false } as const;
+export async function startGame(
+  from: 'sources' | 'build',
+  { plugins = [], args = [] }: { plugins?: Plugin[]; args?: string[] } = {},
+): Promise<Game> {
+  const quiet = { logLevel: 'error', clearScreen: false, plugins } as const;
   const server =
     from === 'sources' ? await createServer({ ...quiet, server: { port: 0, hmr: false, watch: null } }) : undefined;
   await server?.listen();
@@ -29,6 +32,7 @@ export async function startGame(from: 'sources' | 'build'): Promise<Game> {
       '--use-angle=swiftshader',
       '--enable-unsafe-swiftshader',
       '--autoplay-policy=user-gesture-required',
+      ...args,
     ],
   });
   return {

@@ -1,25 +1,28 @@
 /**
- * Takes pictures of levels, panels and scenes in a real Chromium and lays them out on sheets in `look/`:
+ * Takes pictures of levels, panels and scenes in a real Chromium and lays them out on a sheet for each in `look/`.
+ * A level is shown as it starts, refuses its wrong answer, and gets its tick:
  *   npm run look -- 17 20-25
- *   npm run look -- --panel kwibo_vut_Shop --scene quimbel_start --size 390x844
- *   npm run look -- 15 --do "tap apple3; wait 0.3"
+ *   npm run look -- 15 --do "tap apple3; wait 0.3" --do "drag apple1 by -40,240"
  *   npm run look -- 15 --solved
+ *   npm run look -- --panel kwibo_vut_Shop --scene quimbel_start --size 390x844
  */
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import type { Page } from 'playwright-core';
+import { namedLevels, readLevel } from '../levels.ts';
 import { phone, startGame } from './browser.ts';
+import { bundledPage } from './bundle.ts';
 
 const SIZES = ['375x667', '390x844', '768x1024'];
-/** A sheet is so wide, in pixels, and holds one row of large pictures, or two rows of small ones when there are more. */
-const SHEET = { width: 1580, gap: 8, large: 850, small: 420 };
-/** Milliseconds in which pictures and letters that a gesture brought up arrive. */
-const SETTLE = 300;
+/** What happens in a level is shown on this one alone. */
+const USUAL = '390x844';
+/** In pixels: pictures are so high, and a sheet at most so wide. */
+const SHEET = { height: 800, width: 1540, gap: 8 };
+/** Seconds that the game runs before the first picture. */
+const START = 0.5;
 
 interface Shot {
   title: string;
   image: string;
-  ratio: number;
 }
 
 const { values, positionals } = parseArgs({
@@ -29,92 +32,98 @@ const { values, positionals } = parseArgs({
     scene: { type: 'string', multiple: true, default: [] },
     panel: { type: 'string', multiple: true, default: [] },
     template: { type: 'string', multiple: true, default: [] },
-    do: { type: 'string', default: '' },
+    do: { type: 'string', multiple: true, default: [] },
     solved: { type: 'boolean', default: false },
   },
 });
 
 const wanted = [
-  ...positionals.flatMap(range => {
-    const [from, to = from] = range.split('-').map(Number);
-    return Array.from({ length: to - from + 1 }, (_, i) => `level:${from + i}`);
-  }),
+  ...namedLevels(positionals).map(design => `level:${design}`),
   ...values.scene.map(name => `scene:${name}`),
   ...values.panel.map(name => `panel:${name}`),
   ...values.template.map(name => `template:${name}`),
 ];
 if (!wanted.length) {
-  console.error('Name levels to look at, such as 17 20-25, or --scene, --panel or --template with a name.');
+  if (!positionals.length)
+    console.log('Name levels to look at, such as 17 20-25, or --scene, --panel or --template with a name.');
   process.exit(1);
 }
 
-const game = await startGame('sources');
+/** What is to be seen of one thing: a title, the size of the screen, and what the page does for it. */
+function plan(what: string): [title: string, size: string, act: string][] {
+  const play = what.startsWith('level:') ? readLevel(+what.slice(6)).play : undefined;
+  const all = values.size ?? SIZES;
+  const usual = values.size ?? [USUAL];
+  const at = (sizes: string[], title: string, act: string) =>
+    sizes.map((size): [string, string, string] => [title, size, act]);
+  if (values.solved) return at(all, 'end', 'look.solve()');
+  return [
+    ...at(all, 'start', `look.rest(${START})`),
+    ...(play?.wrong?.length ? at(usual, 'refusal', 'look.refuse()') : []),
+    ...(play ? at(usual, 'end', 'look.solve()') : []),
+    ...values.do.flatMap(gestures => at(usual, gestures, `look.act(${JSON.stringify(gestures)})`)),
+  ];
+}
 
-/** Shows everything at one size, one after another. */
-async function take(size: string): Promise<Shot[]> {
+const game = await startGame('sources', {
+  plugins: [await bundledPage()],
+  // Without a graphics card, putting the page together twice would cost as much as drawing it.
+  args: ['--disable-gpu-compositing', '--disable-gpu-rasterization'],
+});
+const { page, faults } = await game.open(undefined, phone(390, 844, 1));
+await page.addInitScript('localStorage.clear()');
+/** What the page shows; levels follow one another without loading it again. */
+let shown = '';
+
+async function show(what: string, size: string): Promise<void> {
   const [width, height] = size.split('x').map(Number);
+  await page.setViewportSize({ width, height });
+  if (shown.startsWith('level:') && what.startsWith('level:')) {
+    await page.evaluate(`look.again(${what.slice(6)})`);
+  } else {
+    shown = '';
+    await page.goto(`${game.address}tools/look/index.html?show=${what}`);
+    await page.waitForFunction('window.look', undefined, { timeout: 30_000 });
+  }
+  shown = what;
+}
+
+async function take(what: string): Promise<Shot[]> {
   const shots: Shot[] = [];
-  for (const what of wanted) {
-    const { page, faults } = await game.open(`tools/look/index.html?show=${what}`, phone(width, height));
-    const title = `${what.replace(/^.*[:/]/, '')} · ${size}`;
+  for (const [title, size, act] of plan(what)) {
+    let note = '';
     try {
-      await page.waitForFunction('window.look', undefined, { timeout: 20_000 });
-      await page.waitForTimeout(SETTLE);
-      if (values.solved) {
-        await page.evaluate('look.solve()');
-        await page.waitForTimeout(SETTLE);
-      }
-      if (values.do) {
-        await page.evaluate(`look.act(${JSON.stringify(values.do)})`);
-        await page.waitForTimeout(SETTLE);
-      }
+      await show(what, size);
+      if ((await page.evaluate(act)) === false) note = ' – did not come';
     } catch (error) {
-      faults.push(String(error).split('\n')[0]);
+      faults.push(String(error));
+      shown = '';
     }
-    for (const fault of new Set(faults)) console.log(`${title}: ${fault.split('\n')[0]}`);
-    shots.push({ title, image: (await page.screenshot()).toString('base64'), ratio: width / height });
-    await page.context().close();
+    for (const fault of new Set(faults.splice(0))) console.log(`${what} ${title} ${size}: ${fault.split('\n')[0]}`);
+    shots.push({ title: `${title} · ${size}${note}`, image: (await page.screenshot()).toString('base64') });
   }
   return shots;
 }
 
-/** Rows as full as the sheet is wide; the shots of one thing stay together. */
-function rowsOf(things: Shot[][], height: number): Shot[][] {
-  const wide = (shots: Shot[]) => shots.reduce((sum, shot) => sum + shot.ratio * height + SHEET.gap, SHEET.gap);
-  const rows: Shot[][] = [[]];
-  for (const shots of things) {
-    if (rows.at(-1)!.length && wide([...rows.at(-1)!, ...shots]) > SHEET.width) rows.push([]);
-    rows.at(-1)!.push(...shots);
-  }
-  return rows;
-}
-
-async function lay(page: Page, rows: Shot[][], height: number, file: string): Promise<void> {
+async function lay(shots: Shot[], file: string): Promise<void> {
   const figure = ({ title, image }: Shot) =>
     `<figure><img src="data:image/png;base64,${image}"><figcaption>${title}</figcaption></figure>`;
-  await page.setContent(`<style>
-    body { margin: 0; display: inline-block; background: #444; color: #fff; font: 14px sans-serif }
-    section { display: flex; gap: ${SHEET.gap}px; padding: ${SHEET.gap}px }
-    figure { margin: 0 } img { display: block; height: ${height}px } figcaption { padding-top: 3px }
-    </style>${rows.map(row => `<section>${row.map(figure).join('')}</section>`).join('')}`);
+  await page.setContent(`<meta name="viewport" content="width=device-width"><style>
+    body { margin: 0; display: inline-flex; flex-wrap: wrap; gap: ${SHEET.gap}px; padding: ${SHEET.gap}px;
+      max-width: ${SHEET.width}px; box-sizing: border-box; background: #444; color: #fff; font: 16px sans-serif }
+    figure { margin: 0; display: grid; grid-template-columns: min-content } img { height: ${SHEET.height}px }
+    </style>${shots.map(figure).join('')}`);
   await page.locator('body').screenshot({ path: file });
   console.log(file);
 }
 
 try {
-  const bySize = await Promise.all((values.size ?? SIZES).map(take));
-  const things = wanted.map((_, i) => bySize.map(list => list[i]));
+  const sheets: [string, Shot[]][] = [];
+  for (const what of wanted) sheets.push([what.replace(/^.*[:/]/, ''), await take(what)]);
   mkdirSync('look', { recursive: true });
-  const names = wanted.map(what => what.replace(/^.*[:/]/, ''));
-  const name = names.length > 4 ? `${names[0]}-to-${names.at(-1)}` : names.join('-');
-  const page = await game.browser.newPage({ viewport: { width: SHEET.width, height: 1000 } });
-  const large = rowsOf(things, SHEET.large);
-  if (large.length === 1) await lay(page, large, SHEET.large, `look/${name}.png`);
-  else {
-    const rows = rowsOf(things, SHEET.small);
-    for (let i = 0; i < rows.length; i += 2)
-      await lay(page, rows.slice(i, i + 2), SHEET.small, `look/${name}${rows.length > 2 ? `-${i / 2 + 1}` : ''}.png`);
-  }
+  await page.goto('about:blank');
+  await page.setViewportSize({ width: SHEET.width, height: 1000 });
+  for (const [name, shots] of sheets) await lay(shots, `look/${name}${values.solved ? '-solved' : ''}.png`);
 } finally {
   await game.close();
 }

@@ -1,11 +1,25 @@
 /** Shows one level, panel, scene or template by itself, for the tool that takes pictures of it: `?show=level:17`. */
 import { content } from '../../content.ts';
-import { bus, device, director, instantiate, loop, type Node, resources, type Template } from '../../engine/index.ts';
+import {
+  bus,
+  device,
+  director,
+  effects,
+  instantiate,
+  loop,
+  type Node,
+  resources,
+  type Template,
+} from '../../engine/index.ts';
 import { openWeb } from '../../engine/web/index.ts';
+import { pictures } from '../../engine/web/pictures.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelPath } from '../../script/common/levels.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { useFilms } from '../play/films.ts';
 import { Player } from '../play/player.ts';
+
+const frame = () => new Promise(requestAnimationFrame);
 
 const PANEL = 'kwibo_vut/prefab/ui/';
 
@@ -17,9 +31,17 @@ async function show(kind: string, name: string): Promise<Node> {
   await startUp();
   if (kind === 'scene') return scene(name);
   if (kind === 'panel') return put(PANEL + name, await scene('quimbel_start'));
-  jumpTo(Number(name));
-  const places = (await scene('quimbel_game')).find('levelNode')!;
-  while (!places.children.length) await new Promise(requestAnimationFrame);
+  return level(Number(name));
+}
+
+async function level(design: number): Promise<Node> {
+  jumpTo(design);
+  const game = await scene('quimbel_game');
+  const places = game.find('levelNode')!;
+  while (!places.children.length) await frame();
+  // It would drift over the level.
+  for (const name of ['balloon', 'balloonTT']) game.find(name)?.setSize(0, 0);
+  for (const name of ['balloon', 'balloonTT']) for (const part of [...(game.find(name)?.all() ?? [])]) part.opacity = 0;
   return places.children[0];
 }
 
@@ -27,7 +49,7 @@ async function show(kind: string, name: string): Promise<Node> {
 async function startUp(): Promise<void> {
   const { boot } = await import('../../script/boot.ts');
   boot();
-  while (!fw.cls?.lvIndex) await new Promise(requestAnimationFrame);
+  while (!fw.cls?.lvIndex) await frame();
   // The welcome of the very first visit would cover the home scene.
   fw.lsd.firstTimeToPlay.value = false;
 }
@@ -56,31 +78,79 @@ const load = (path: string) =>
     resources.load<Template>(path, (error, template) => (template ? done(template) : fail(error))),
   );
 
-/** Plays gestures such as "tap apple3; wait 0.6" and stops the game there. */
-function act(gestures: string): void {
-  for (const line of gestures.split(';')) if (line.trim()) player.do(line);
+/** Stops the game for a picture, when all that it shows has arrived. */
+async function rest(seconds = 0): Promise<void> {
+  player.step(seconds);
   loop.paused = true;
+  const { all, loads } = pictures as unknown as {
+    all: Map<string, { coming: Map<number, Promise<unknown>> }>;
+    loads: Map<string, Promise<unknown>>;
+  };
+  for (let round = 0; round < 3; round++) {
+    await frame();
+    await Promise.allSettled([...loads.values(), document.fonts.ready]);
+    await Promise.allSettled([...all.values()].flatMap(picture => [...picture.coming.values()]));
+  }
+  await frame();
+}
+
+/** The same level anew, as it stands before anyone has touched it. */
+async function again(design = Number(name)): Promise<void> {
+  loop.paused = false;
+  player.do('lift');
+  player.do('pose none');
+  device.now = machine.now;
+  name = String(design);
+  player.root = await level(design);
+}
+
+/** Plays gestures such as "tap apple3; wait 0.6". */
+async function act(gestures: string): Promise<void> {
+  loop.paused = false;
+  useFilms();
+  for (const line of gestures.split(';')) if (line.trim()) player.do(line);
+  await rest();
+}
+
+/** Plays the level's own gestures, and on until something is heard; tells whether it was. */
+async function playUntil(which: 'right' | 'wrong', heard: () => boolean, patience: number): Promise<boolean> {
+  useFilms();
+  const { play } = await load(levelPath(Number(name)));
+  for (const line of play?.[which] ?? []) player.do(line);
+  for (let t = 0; t < patience && !heard(); t += 0.05) player.step(0.05);
+  return heard();
 }
 
 /** Plays a level as its template says, and stops the game when the tick has sprung up. */
-async function solve(): Promise<void> {
+async function solve(): Promise<boolean> {
   let solved = false;
-  bus.on(
-    'game_success1',
-    () => {
-      solved = true;
-    },
-    player.root,
-  );
-  const { play } = await load(levelPath(Number(name)));
-  for (const line of play!.right) player.do(line);
-  for (let t = 0; t < 20 && !solved; t += 0.1) player.step(0.1);
-  player.step(0.5);
-  loop.paused = true;
+  const hear = () => {
+    solved = true;
+  };
+  bus.on('game_success1', hear, player.root);
+  // What comes between the answer and the tick is over by then.
+  const tick = player.root.find('right') ?? player.root.find('rightNode');
+  await playUntil('right', () => solved && (!tick || tick.opacity === 255), 20);
+  await rest(0.5);
+  return solved;
+}
+
+/** Gives the wrong answer, and stops the game when its cross stands. */
+async function refuse(): Promise<boolean> {
+  let refused = false;
+  const { play } = effects;
+  effects.play = (clip, loops) => {
+    refused ||= clip === 'kwibo_vut_error';
+    return play(clip, loops);
+  };
+  await playUntil('wrong', () => refused, 3);
+  effects.play = play;
+  await rest(0.3);
+  return refused;
 }
 
 await openWeb(content);
-const [kind, name] = (new URLSearchParams(location.search).get('show') ?? '').split(':');
+let [kind, name] = (new URLSearchParams(location.search).get('show') ?? '').split(':');
 // There before the level, which asks for poses of the phone as it loads.
 const machine = { ...device };
 const player = new Player(director.world);
@@ -94,5 +164,9 @@ device.stopWatchingPose = () => {
   played.stopWatchingPose();
   machine.stopWatchingPose();
 };
-if (kind) player.root = await show(kind, name);
-Object.assign(globalThis, { look: { act, solve } });
+try {
+  if (kind) player.root = await show(kind, name);
+} catch (error) {
+  console.error(error);
+}
+Object.assign(globalThis, { look: { act, again, refuse, rest, solve } });

@@ -1,126 +1,83 @@
 /**
- * Plays levels the way a player would and says which can be solved: `npm run play`, `npm run play -- 17 20-25`.
- * A level must not solve itself, must refuse its wrong answer, and must end with both success events in time.
+ * Plays levels the way a player would and says what is wrong with them: `npm run play`, `npm run play -- 17 20-25`.
+ * Levels that are named are also read by the rules for templates, and their code by the type check.
  */
-import { readdirSync } from 'node:fs';
-import {
-  bus,
-  Component,
-  device,
-  director,
-  effects,
-  instantiate,
-  loop,
-  onFault,
-  type Template,
-  view,
-} from '../../engine/index.ts';
-import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
-import { levelFolder, readTemplate, useFiles } from '../host.ts';
-import { Player } from './player.ts';
+import { type ChildProcess, exec, fork } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { projectRoot } from '../assets/files.ts';
+import { allLevels, namedLevels } from '../levels.ts';
 
-/** Seconds in which a level that is left alone must not solve itself. */
-const IDLE = 3;
-/** Seconds after the last gesture in which the level must have ended. */
-const ENDING = 20;
-/** Width and height. A tablet shows more at both sides, a tall phone more above and below; levels are solved on all. */
-const SCREENS: Record<string, [number, number]> = { tablet: [768, 1024], 'tall phone': [390, 844], phone: [750, 1334] };
-/** On each of them pieces are dropped a little elsewhere, as a share of the target's size. */
-const BESIDE: Record<string, number> = { tablet: -0.15, 'tall phone': 0.15, phone: 0 };
-/** The clip by which the game, too, knows a wrong answer. */
-const REFUSED = 'kwibo_vut_error';
+/** Processes that play side by side, each with at least so many levels. */
+const PROCESSES = 4;
+const LEAST = 60;
 
-function wanted(): number[] {
-  const all = readdirSync(levelFolder)
-    .map(f => Number(/^kwibo_vut_level(\d+)\.json$/.exec(f)?.[1]))
-    .filter(Boolean)
-    .sort((a, b) => a - b);
-  const asked = process.argv.slice(2).flatMap(range => {
-    const [from, to = from] = range.split('-').map(Number);
-    return all.filter(n => n >= from && n <= to);
+const named = process.argv.slice(2);
+
+/** Faults of each level. */
+const told = new Map<number, string[]>();
+const tell = (design: number, faults: string[]) => told.set(design, [...(told.get(design) ?? []), ...faults]);
+
+/** Plays some of the levels in a process of their own. */
+function play(levels: number[]): Promise<void> {
+  return new Promise(done => {
+    const player: ChildProcess = fork(
+      join(import.meta.dirname, 'worker.ts'),
+      [named.length ? 'read' : '', ...levels.map(String)],
+      {
+        execArgv: process.execArgv,
+        stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+      },
+    );
+    const left = new Set(levels);
+    player.on('message', ([design, faults]: [number, string[]]) => {
+      left.delete(design);
+      tell(design, faults);
+    });
+    player.on('exit', () => {
+      for (const design of left) tell(design, ['the player broke down before it was through']);
+      done();
+    });
   });
-  return process.argv.length > 2 ? asked : all;
 }
 
-const heard: string[] = [];
-
-class Ear extends Component {
-  override onLoad(): void {
-    for (const event of ['game_success1', 'game_success2']) bus.on(event, () => heard.push(event), this);
+/** The level's own code, and what it stands on. */
+function codeOf(file: string, found = new Set<string>()): Set<string> {
+  if (found.has(file) || !existsSync(file)) return found;
+  found.add(file);
+  for (const [, path] of readFileSync(file, 'utf8').matchAll(/from '(\.\.?\/[^']+)'/g)) {
+    const next = join(file, '..', path);
+    if (next.includes('subpackages')) codeOf(next, found);
   }
+  return found;
 }
 
-/** Puts a fresh instance of the level on an empty screen. */
-function open(template: Template, name: string): Player {
-  loop.reset();
-  director.start();
-  director.world.addComponent(Ear);
-  heard.length = 0;
-  const player = new Player(instantiate(template, name));
-  player.root.position = director.world.ownBox.center;
-  director.world.add(player.root);
-  player.step(0.1);
-  return player;
+/** Faults of types, without those in files that others may be working on. */
+function checkTypes(levels: number[]): Promise<void> {
+  return new Promise(done => {
+    exec('node_modules/.bin/tsc -p . --pretty false', { cwd: projectRoot, maxBuffer: 1e8 }, (_error, output) => {
+      const lines = output.split('\n');
+      for (const design of levels) {
+        const files = codeOf(join(projectRoot, `subpackages/level/kwibo_vut_level${design}.ts`));
+        const own = [...files].map(file => `${relative(projectRoot, file)}(`);
+        tell(
+          design,
+          lines.filter(line => own.some(file => line.startsWith(file))),
+        );
+      }
+      done();
+    });
+  });
 }
 
-function check(design: number): void {
-  const name = `kwibo_vut_level${design}`;
-  const template = readTemplate(`kwibo_vut/prefab/level/${name}`);
-  const { play } = template;
-  if (!play?.right?.length) throw new Error('its template does not say under "play" how it is solved');
-
-  open(template, name).step(IDLE);
-  if (heard.includes('game_success1')) throw new Error('it solves itself');
-
-  const canRefuse = 'wrongNode' in open(template, name).root.components[0];
-  if (canRefuse && !play.wrong) throw new Error('"play" does not show a wrong answer');
-  if (play.wrong?.length) {
-    const player = open(template, name);
-    for (const line of play.wrong) player.do(line);
-    player.step(3);
-    if (heard.includes('game_success1')) throw new Error('it accepts the wrong answer');
-    if (!heard.includes(REFUSED)) throw new Error('it does not refuse the wrong answer');
-  }
-
-  for (const [screen, size] of Object.entries(SCREENS)) {
-    view.resize(...size);
-    kwibo_vut_Common.fitScreen();
-    const player = open(template, name);
-    player.beside = BESIDE[screen];
-    for (const line of play.right) player.do(line);
-    for (let t = 0; t < ENDING && !heard.includes('game_success2'); t += 0.5) player.step(0.5);
-    const events = heard.filter(e => e.startsWith('game_success'));
-    if (!events.includes('game_success1')) throw new Error(`the right answer does not solve it on a ${screen}`);
-    if (events.at(-1) !== 'game_success2') throw new Error(`it is solved but does not end on a ${screen}`);
-  }
-}
-
-onFault((error, where) => {
-  throw error instanceof Error ? new Error(`${where}: ${error.message}`) : new Error(`${where}: ${error}`);
-});
-await useFiles();
-fw.lsd = initLocalStorageData();
-effects.play = clip => heard.push(clip);
-let solved = 0;
-let failed = 0;
 const begin = performance.now();
-for (const design of wanted()) {
-  // The same every time, and another draw for every level.
-  let seed = design;
-  device.random = () => {
-    seed = (seed * 48271) % 2147483647;
-    return seed / 2147483647;
-  };
-  try {
-    check(design);
-    solved++;
-  } catch (error) {
-    failed++;
-    console.log(`level ${design}: ${(error as Error).message}`);
-  }
-}
+const levels = named.length ? namedLevels(named) : allLevels();
+const count = Math.min(PROCESSES, Math.ceil(levels.length / LEAST));
+const shares = Array.from({ length: count }, (_, i) => levels.filter((_, n) => n % count === i));
+await Promise.all([...shares.map(play), ...(named.length ? [checkTypes(levels)] : [])]);
+
+const failed = levels.filter(design => told.get(design)?.length);
+for (const design of failed) for (const fault of told.get(design)!) console.log(`level ${design}: ${fault}`);
 console.log(`played in ${((performance.now() - begin) / 1000).toFixed(1)} s`);
-console.log(`${solved} solved, ${failed} failed`);
-process.exit(failed || !solved ? 1 : 0);
+console.log(`${levels.length - failed.length} solved, ${failed.length} failed`);
+process.exit(failed.length || !levels.length ? 1 : 0);

@@ -15,6 +15,10 @@ export class Player {
   private tellPose?: (held: boolean) => void;
   private watched?: Pose;
   private pose?: Pose;
+  /** What the last gestures failed to do, in words for whoever wrote them. */
+  readonly remarks = new Set<string>();
+  /** The thing that the next finger is meant for. */
+  private aim?: Node;
 
   constructor(
     /** Names and places are looked up in here. */
@@ -39,7 +43,20 @@ export class Player {
     const gesture = this.gestures[verb];
     if (!gesture)
       throw new Error(`"${line}": no gesture "${verb}"; there are ${Object.keys(this.gestures).join(', ')}`);
+    this.aim = undefined;
     gesture(words);
+  }
+
+  /** Says why a finger did not reach what it was meant for. */
+  private remark(aim: Node, at: Vec): void {
+    const hit = touches.under(at);
+    const isWithin = (inner: Node | undefined, outer: Node): boolean =>
+      !!inner && (inner === outer || isWithin(inner.parent, outer));
+    if (!aim.isActiveInTree) this.remarks.add(`"${aim.name}" is hidden`);
+    else if (!hit) this.remarks.add(`"${aim.name}" takes no touches`);
+    else if (isWithin(hit, aim) || isWithin(aim, hit)) return;
+    else if (aim.listens) this.remarks.add(`"${aim.name}" lies under "${hit.name}", which took the touch`);
+    else this.remarks.add(`"${aim.name}" takes no touches; "${hit.name}" took it`);
   }
 
   private readonly gestures: Record<string, (words: string[]) => void> = {
@@ -55,10 +72,16 @@ export class Player {
     // drag NAME to NAME · drag NAME to NAME+30,-20 · drag NAME by 300,0 · drag NAME to 100,200
     drag: ([what, how, where]) => {
       const from = this.place(what);
+      const thing = this.aim;
+      const start = thing?.position;
+      const stays = () => thing?.isActiveInTree && start!.distance(thing.position) < 1;
       this.press('drag', from);
       this.glide('drag', how === 'by' ? from.plus(this.way(where)) : this.drop(where));
+      const stayed = stays();
       this.lift('drag');
       this.step(0.15);
+      if (stayed) this.remarks.add(`"${what}" did not follow the finger`);
+      else if (stays()) this.remarks.add(`"${what}" went back from "${where}" to its place`);
     },
     // hold NAME: the finger stays down, so that more can follow
     hold: ([where]) => this.press(where, this.place(where)),
@@ -78,7 +101,8 @@ export class Player {
     },
     // rub NAME · rub NAME 3: to and fro over the whole thing, for so many seconds
     rub: ([what, seconds = '3']) => {
-      const box = this.node(what).worldBox();
+      this.aim = this.node(what);
+      const box = this.aim.worldBox();
       this.press('rub', vec(box.left + 5, box.center.y));
       const end = loop.time + +seconds;
       for (let i = 0; loop.time < end; i++) {
@@ -89,7 +113,8 @@ export class Player {
     },
     // pinch NAME out · pinch NAME in 3: two fingers, so many times as far apart at the end
     pinch: ([what, way, ratio = '2.5']) => {
-      const { center, width } = this.node(what).worldBox();
+      this.aim = this.node(what);
+      const { center, width } = this.aim.worldBox();
       const near = Math.max(10, Math.min(width * 0.15, 60));
       const [from, to] = way === 'out' ? [near, near * +ratio] : [near * +ratio, near];
       this.press('a', center.plus(-from, 0));
@@ -135,7 +160,9 @@ export class Player {
   }
 
   private press(finger: string, at: Vec): void {
+    if (this.aim) this.remark(this.aim, at);
     this.fingers.set(finger, { id: touches.start(at), at });
+    this.aim = undefined;
     this.step(FRAME);
   }
 
@@ -184,9 +211,11 @@ export class Player {
 
   /** "name", "name+30,-20" or "100,200" (from the middle of the level), in world space. */
   private place(text: string): Vec {
+    this.aim = undefined;
     if (/^-?\d+(\.\d+)?,/.test(text)) return this.root.pointToWorld(this.way(text));
     const [, name, offset] = /^([^+]+)(?:\+(.*))?$/.exec(text)!;
-    const middle = this.node(name).worldBox().center;
+    this.aim = this.node(name);
+    const middle = this.aim.worldBox().center;
     return offset ? middle.plus(this.way(offset)) : middle;
   }
 }

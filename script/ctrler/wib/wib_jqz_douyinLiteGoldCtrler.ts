@@ -33,6 +33,8 @@ export class douyinLiteGoldCtrler {
   /** Invite tasks up to this target are claimed. */
   friendHelpRewardTotal = 0;
   readonly taskInviteInfo = INVITE_TARGETS.map(target => task(`invite${target}`, target));
+  /** Flags of the tasks that were paid in this run, or are about to be. */
+  private readonly paid = new Set<string>();
 
   get friendHelpToday(): number {
     return this.friendHelpTodayList.length;
@@ -54,17 +56,27 @@ export class douyinLiteGoldCtrler {
       this.friendHelpTodayList = today.filter(friend => isMap(friend) && typeof friend.pic_url === 'string');
       this.helpFriendTodayCount = count(friends.helped_today);
       this.friendHelpTotal = count(friends.invited);
-      this.friendHelpRewardTotal = count(friends.claimed);
+      // An answer that was on its way during a claim does not know of it yet.
+      this.friendHelpRewardTotal = Math.max(this.friendHelpRewardTotal, count(friends.claimed));
     });
   }
 
-  /** The completion hears whether the gold was granted. */
+  /** The completion hears whether the gold was granted. No task is paid twice. */
   addGold(gold: number, flag: string, kind: 'other' | 'new_user', done: (granted: boolean) => void): void {
+    if (this.paid.has(flag)) {
+      done(false);
+      return;
+    }
+    this.paid.add(flag);
+    const answered = (granted: boolean) => {
+      if (!granted) this.paid.delete(flag);
+      done(granted);
+    };
     this.ask(
       'douyin_gold',
       { gold, flag, kind },
-      answer => done(answer.granted === true),
-      () => done(false),
+      answer => answered(answer.granted === true),
+      () => answered(false),
     );
   }
 

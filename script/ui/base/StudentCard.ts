@@ -54,7 +54,7 @@ export class StudentCard extends GamePanel {
     const { node } = this.m_imgStudent;
     node.stopAll();
     node.position = this.place;
-    node.rotation = 0;
+    node.angle = 0;
     const up = vec(0, HOP.height);
     const lean = (side: number) => rotateTo(WIGGLE.seconds, side * WIGGLE.degrees);
     node.run(

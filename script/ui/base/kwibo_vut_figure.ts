@@ -1,6 +1,8 @@
 /** Shows a student, title, house or egg, as large as its node allows; in one colour it is a silhouette. */
 import { Component, instantiate, type Node, resources, Sprite, type Template } from '../../../engine/index.ts';
 
+export const figurePath = (name: string): string => `kwibo_vut/prefab/figure/${name}`;
+
 export class kwibo_vut_figure extends Component {
   private wanted = '';
   private shade?: string;
@@ -22,12 +24,15 @@ export class kwibo_vut_figure extends Component {
     this.shade = shade;
     if (!name) this.replace();
     else {
-      const path = `kwibo_vut/prefab/figure/${name}`;
-      resources.load<Template>(path, (_error, template) => {
+      const path = figurePath(name);
+      const arrive = (template?: Template) => {
         // Another figure may be wanted by now. One that does not load leaves the last one standing.
         if (template && name === this.wanted && shade === this.shade && !this.isGone)
           this.replace(instantiate(template, path));
-      });
+      };
+      const known = resources.peek<Template>(path);
+      if (known) arrive(known);
+      else resources.load<Template>(path, (_error, template) => arrive(template));
     }
   }
 

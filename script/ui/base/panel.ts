@@ -1,7 +1,9 @@
 /** What all panels share: how they come up, when they can be closed, and that they advertise while they are open. */
-import { Component, ease, effects, fadeIn, type Node, scaleTo } from '../../../engine/index.ts';
+import { alignNode, Component, ease, effects, fadeIn, type Node, scaleTo, view } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, TALL } from '../../kwibo_vut_Common.ts';
+
+const TALL_TOP = 100;
 
 /** Shows an advertisement, and gives back how to take it away. */
 export type Ad = () => () => void;
@@ -48,6 +50,13 @@ export const ad = {
 
 /** Names of the close button, by the ways in which panels bind their nodes. */
 const CLOSE_BUTTONS = ['$closeBtn', 'closeBtn', 'm_btnClose'];
+
+/** On tall frames what stands at the top makes room for the camera. */
+export function clearCamera(bar: Node): void {
+  if (view.ratio <= TALL) return;
+  bar.align = { ...bar.align, top: TALL_TOP };
+  alignNode(bar);
+}
 
 /** A panel whose card is named "card" and whose close button has one of the names above. */
 export class GamePanel extends Component {
@@ -105,5 +114,11 @@ export class GamePanel extends Component {
   protected close(): void {
     this.playBtnSound();
     this.node.destroy();
+  }
+
+  /** Stays where it is, and comes back as it was left. */
+  protected putAway(): void {
+    this.playBtnSound();
+    this.node.active = false;
   }
 }

@@ -32,8 +32,13 @@ export function hatching({ id, unlock }: Egg): { by: 'video' | 'screen'; text: s
 }
 
 /** Plays a video for the panel; what it earns comes only if the panel is still there. */
-export function watchFor(panel: Component, earned: () => void, refused: () => void = () => {}): void {
-  kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.START_GET_ROLE, isEarned => {
+export function watchFor(
+  panel: Component,
+  earned: () => void,
+  refused: () => void = () => {},
+  reason = cst.VideoADType.START_GET_ROLE,
+): void {
+  kwibo_vut_Common.QQPlayLookVideo(reason, isEarned => {
     if (!isEarned) refused();
     else loop.after(AFTER_VIDEO, () => void (panel.isGone || earned()));
   });

@@ -35,7 +35,7 @@ export class easterEggGetAnimationNode extends Component {
     node.scale = 1;
     node.opacity = 255;
     egg.scale = 0;
-    egg.rotation = 0;
+    egg.angle = 0;
     glow.opacity = 0;
     this.m_lightNode.active = true;
     for (const ray of rays) ray.scaleX = 0;

@@ -50,7 +50,7 @@ export class treasureChest extends Component {
     lid.position = places.lid;
     hoard.position = places.hoard;
     for (const part of [node, lid]) {
-      part.rotation = 0;
+      part.angle = 0;
       part.scale = 1;
       part.opacity = 255;
     }
@@ -85,12 +85,12 @@ export class treasureChest extends Component {
     this.side = -this.side;
     node.stopAll();
     node.position = places.chest;
-    node.rotation = this.side * (5 + 7 * share);
+    node.angle = this.side * (5 + 7 * share);
     node.scale = 1.06 + 0.08 * share;
     node.run(together(rotateTo(0.22, 0, ease.backOut), scaleTo(0.22, 1 + 0.06 * share, ease.backOut)));
     lid.stopAll();
     lid.position = places.lid.plus(0, LID.first + (LID.last - LID.first) * share);
-    lid.rotation = this.side * -8 * share;
+    lid.angle = this.side * -8 * share;
     lid.run(together(moveTo(0.3, places.lid, ease.bounceOut), rotateTo(0.3, 0)));
     shine.opacity = 230 * share;
   }
@@ -109,7 +109,7 @@ export class treasureChest extends Component {
     const { node, lid, hoard, shine } = this;
     this.play('kwibo_vut_pop');
     node.stopAll();
-    node.rotation = 0;
+    node.angle = 0;
     node.run(scaleTo(0.1, 1.25), scaleTo(0.35, 1, ease.backOut));
     lid.run(together(moveBy(0.7, vec(260, 1100), ease.sineOut), rotateBy(0.7, 400)));
     hoard.run(moveBy(0.35, vec(0, HOARD), ease.backOut));

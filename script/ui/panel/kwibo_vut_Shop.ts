@@ -1,16 +1,14 @@
 /** Where keys come from: one for each video, and one for each of the day's first shares. */
-import { alignNode, bus, forever, label, node, scaleTo, settle, view, wait } from '../../../engine/index.ts';
+import { bus, forever, label, node, scaleTo, settle, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { isOn, showWhere } from '../../game/GameScreen.ts';
-import { kwibo_vut_Common, TALL } from '../../kwibo_vut_Common.ts';
-import { ad, GamePanel } from '../base/panel.ts';
+import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { ad, clearCamera, GamePanel } from '../base/panel.ts';
 
 const SHARES_A_DAY = 2;
 /** What the shop answers to when the native shell has shown a video. */
 const VIDEO_TAG = 6;
-/** On tall frames the key bar stands lower, below the camera. */
-const TALL_TOP = 100;
 
 export class kwibo_vut_Shop extends GamePanel {
   keyBar = node();
@@ -42,10 +40,7 @@ export class kwibo_vut_Shop extends GamePanel {
     console.log('shop--onLoad');
     showWhere([this.lookBtn, !fw.isZJTD], [this.lookTTBtn, fw.isZJTD]);
     this.nativeBannerNode.active = false;
-    if (view.ratio > TALL) {
-      this.keyBar.align = { ...this.keyBar.align, top: TALL_TOP };
-      alignNode(this.keyBar);
-    }
+    clearCamera(this.keyBar);
     for (const message of ['unityAds1', 'unityAds0'])
       bus.on(message, () => this.nativeVideo(message === 'unityAds1'), this);
   }

@@ -32,11 +32,8 @@ export class kwibo_vut_promote extends EarnedPanel {
     this.growthLineImg.node.on('child-added', person => dropHat(person, () => this.cheer()));
   }
 
-  /** The level that earns a title is recorded only after this panel. */
   getCurrentTitleLv(): number {
-    if (this.isRank) return this.idx;
-    const level = Math.min(kwibo_vut_Common.getMaxPassedLevelInNormalMode() + 1, fw.cls.lvIndex.maxLv);
-    return kwibo_vut_Common.growthLineCommon.growthLineLv.findLastIndex(threshold => level >= threshold);
+    return this.isRank ? this.idx : kwibo_vut_Common.getCurrentTitle();
   }
 
   override onEnable(): void {

@@ -158,7 +158,11 @@ export class kwibo_vut_signInPanel extends GamePanel {
   /** Keys and mark go together, also when the panel was closed before its video had ended; a second claim finds none. */
   private claim(times: 1 | 2): void {
     const day = this.dayWith(OPEN);
-    if (!day) return;
+    if (!day || !kwibo_vut_Common.checkIfCanSignIn()) {
+      // Another tab was faster.
+      if (!this.isGone) this.refresh();
+      return;
+    }
     const keys = rewardInfo[day - 1] * times;
     console.log('[signInPanel][addKeyEvent],签到奖励钥匙个数', keys);
     kwibo_vut_Common.setKeyCount(keys);

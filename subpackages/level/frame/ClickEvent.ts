@@ -37,7 +37,7 @@ export class ClickEvent extends Crosses {
   /** A piece that was only tapped gets a cross before it is judged. */
   crossesTaps = false;
   /** A touch that the system takes away counts as letting go; otherwise the piece stays where it is. */
-  judgesCancel = true;
+  judgesCancel = false;
   /** How near a piece must be dropped to where it belongs, middle to middle; with 0 the two must touch. */
   reach = 0;
   /** Seconds in which a misplaced piece is back in its place, and after which it gets its cross. */
@@ -114,6 +114,7 @@ export class ClickEvent extends Crosses {
     { way = this.way, taken, moved }: Drag = {},
   ): void {
     let gone = 0;
+    piece.yields = true;
     this.homes.set(piece, piece.position);
     piece.on('touch-start', event => {
       event.stop();
@@ -184,6 +185,7 @@ export class ClickEvent extends Crosses {
 
   /** The wrong piece or the wrong place: it goes home, and a cross follows. */
   protected miss(piece: Node): void {
+    this.refused(piece);
     this.sendHome(piece);
     this.scheduleOnce(() => this.solved || this.refuse({ target: piece }), this.crossAfter);
   }
@@ -200,6 +202,7 @@ export class ClickScene extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'finger';
   override back = 0.1;
   override crossAfter = 0.2;
+  override judgesCancel = true;
 }
 
 /** The same for the holidays: calmer, and with one hand. */

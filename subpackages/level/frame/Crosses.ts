@@ -1,5 +1,5 @@
 /** Levels in which every wrong answer gets a cross of its own, and play goes on at once. */
-import { type Answer, stamp, wrongMark } from '../kit/marks.ts';
+import { type Answer, asideOf, stamp, wrongMark } from '../kit/marks.ts';
 import { Level } from './Level.ts';
 
 export class Crosses extends Level {
@@ -12,8 +12,9 @@ export class Crosses extends Level {
     const finger = crossOn === 'finger' && location;
     const cross =
       crossOn === 'thing'
-        ? stamp(wrongNode, target)
-        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : node.placeOf(target));
+        ? stamp(wrongNode, target, asideOf(target))
+        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : node.placeOf(target).plus(asideOf(target)));
+    this.refused(target);
     this.showWrong(cross, () => {
       cross.destroy();
       this.tryAgain();

@@ -2,13 +2,11 @@
  * Someone says what is wrong, and something in the scene puts it right: a piece to bring, to take away, or to make larger or
  * smaller with two fingers. Misplaced pieces go home and get a cross there; the right one earns a word in a speech bubble.
  */
-import { type Action, call, hide, type Node, scaleTo, wait } from '../../../engine/index.ts';
+import { type Action, call, type Node, sequence } from '../../../engine/index.ts';
 import type { Answer } from '../kit/marks.ts';
+import { popUp } from '../kit/speech.ts';
 import type { Drag, Judge } from './ClickEvent.ts';
 import { StateMachine } from './StateMachine.ts';
-
-/** Size at which a bubble begins, and the seconds in which it pops up. */
-const POP = { size: 0.1, seconds: 0.1 };
 
 export class Dialogue extends StateMachine {
   override crossOn: StateMachine['crossOn'] = 'thing';
@@ -32,22 +30,9 @@ export class Dialogue extends StateMachine {
     super.draggable(piece, judge, how);
   }
 
-  /**
-   * A bubble pops up with a click, and goes after so many seconds if they are given. What it says is written into its first
-   * child; without a text it says what the template has given it.
-   */
-  protected say(bubble: Node, text?: string, seconds?: number): Action {
-    return call(() => {
-      this.click();
-      if (text) bubble.children[0].text = text;
-      // A bubble to the left of its speaker is a mirrored one.
-      const side = Math.sign(bubble.scaleX);
-      const pop = (size: number) => scaleTo(POP.seconds, size * side, undefined, size);
-      bubble.active = true;
-      bubble.scaleX = POP.size * side;
-      bubble.scaleY = POP.size;
-      bubble.run(pop(1), ...(seconds ? [wait(seconds), pop(POP.size), hide()] : []));
-    });
+  /** A bubble that the template has drawn pops up with a click, and goes after so many seconds if they are given. */
+  protected popUp(bubble: Node, text?: string, seconds?: number): Action {
+    return sequence(call(this.click), popUp(bubble, text, seconds));
   }
 }
 

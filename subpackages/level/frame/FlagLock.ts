@@ -2,8 +2,8 @@
  * Tap the right one. Each option is a button with an answer code; a wrong one gets its own cross and can be tapped
  * again when that is gone. A level says which code is `right`, or judges by itself and calls `solve` and `refuse`.
  */
-import { type Action, bus, call, fadeIn, maybeNode, type Node, type TouchEvent, wait } from '../../../engine/index.ts';
-import { ready, wrongMark, wrongMarks } from '../kit/marks.ts';
+import { type Action, bus, call, fadeIn, type Node, type TouchEvent, wait } from '../../../engine/index.ts';
+import { answerButtons, ready, ringMark, wrongMark, wrongMarks } from '../kit/marks.ts';
 import { Level } from './Level.ts';
 
 /** A tap on an option is judged at once. */
@@ -11,8 +11,9 @@ export class FlagLock extends Level {
   /** The answer code of the right option; 0 when none of the buttons is right. */
   right = 0;
   wrongNode = wrongMarks();
-  /** A red ring drawn round the answer before the right mark. */
-  redCircleNode = maybeNode();
+  /** A red ring is drawn round the answer before the right mark. */
+  rings = false;
+  redCircleNode = ringMark();
   /** The ring comes with a click, and the right mark after it tells the game a second time. */
   ringClicks = true;
   /** Options whose cross is showing. */
@@ -34,6 +35,7 @@ export class FlagLock extends Level {
     const mark = this.wrongNode[code - 1];
     if (!mark || this.crossed.has(code)) return;
     this.crossed.add(code);
+    this.refused(answerButtons(this.node).get(code));
     this.showWrong(mark, () => this.crossed.delete(code));
   }
 
@@ -88,6 +90,7 @@ export class SingleLock extends Level {
 
   protected refuse(mark: Node = this.wrongNode): void {
     this.busy = true;
+    this.refused();
     this.showWrong(mark, () => {
       this.busy = false;
       this.tryAgain();

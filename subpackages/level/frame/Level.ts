@@ -2,10 +2,24 @@
  * What all levels share: the question, the marks, the sounds, the tip that is offered after a while,
  * and the events by which the game scene hears of it all.
  */
-import { type Action, bus, Component, call, effects, type Node, type Pose, vec, wait } from '../../../engine/index.ts';
+import {
+  type Action,
+  type Acts,
+  bus,
+  Component,
+  call,
+  effects,
+  type Node,
+  type Pose,
+  vec,
+  wait,
+  written,
+} from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
+import { Acting } from '../kit/acts.ts';
 import { appear, questionLine, ready, rightMark, vanish } from '../kit/marks.ts';
 import { PoseWatch } from '../kit/pose.ts';
+import { speak } from '../kit/speech.ts';
 
 /** An event that offers help once, after so many seconds unsolved; without a time after the game's own. */
 export interface Tip {
@@ -18,6 +32,9 @@ export const lateTips: Tip[] = [
   { event: 'game_tip1', after: 30 },
   { event: 'game_tip2', after: 60 },
 ];
+
+/** Seconds that the stage has for its ending before the tick stands. */
+const ENDING = 0.8;
 
 interface Poll {
   seconds: number;
@@ -38,12 +55,15 @@ export class Level extends Component {
   /** A wrong answer shakes the screen. */
   quakes = true;
   tips: Tip[] = [{ event: 'game_tip3' }];
+  /** How the stage answers, as the template tells it. */
+  acts = written<Record<string, Acts>>(template => template.acts ?? {});
   /** Seconds since the level was loaded. */
   protected time = 0;
   protected solved = false;
   /** The game already knows that the answer is right. */
   protected told = false;
   private polls: Poll[] = [];
+  private acting?: Acting;
   protected pose?: PoseWatch;
 
   override update(dt: number): void {
@@ -111,12 +131,40 @@ export class Level extends Component {
     if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
   }
 
+  /** Someone says something, in a bubble beside the head; a step of a story. */
+  protected say(speaker: Node, text: string, seconds?: number): Action {
+    return call(() => speak(speaker, this.node, text, seconds));
+  }
+
+  private get stage(): Acting {
+    this.acting ??= new Acting(this.node, this.acts, () => this.time);
+    return this.acting;
+  }
+
+  /** What a thing does when it was refused, beside its cross; what the template tells, unless a level says more. */
+  protected refused(thing?: Node): void {
+    this.stage.refuse(thing);
+  }
+
+  /** What the player sees before the tick; gives the seconds that it takes. */
+  protected ending(): number {
+    this.stage.finish();
+    return this.stage.hasEnding ? ENDING : 0;
+  }
+
+  /** The level begins anew after so many seconds. */
+  protected startOver(seconds = 1): void {
+    this.scheduleOnce(() => bus.emit('game_initLevel'), seconds);
+  }
+
   /** The right mark; the level ends when what follows it is over. */
   protected showRight(...reveal: Action[]): void {
     this.solved = true;
     this.play(this.rightAudio);
+    const seconds = this.ending();
     ready(this.rightNode).run(
       call(() => this.told || bus.emit('game_success1')),
+      ...(seconds ? [wait(seconds)] : []),
       appear(this.rightScale),
       ...(reveal.length ? reveal : [wait(this.hold)]),
       call(() => bus.emit('game_success2')),

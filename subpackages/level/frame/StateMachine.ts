@@ -26,7 +26,6 @@ export class StateMachine extends ClickEvent {
   override hold = 1;
   override quakes = false;
   override crossOn: ClickEvent['crossOn'] = 'screen';
-  override judgesCancel = false;
   override back = 0.1;
   /** A piece in the wrong place gets a cross once it is back. */
   crossesMisses = false;
@@ -96,7 +95,10 @@ export class StateMachine extends ClickEvent {
 
   protected override miss(piece: Node): void {
     if (this.crossesMisses) super.miss(piece);
-    else this.sendHome(piece);
+    else {
+      this.refused(piece);
+      this.sendHome(piece);
+    }
     if (piece === this.videoItem) this.onPlayVideo();
   }
 }

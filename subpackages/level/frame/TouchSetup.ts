@@ -80,6 +80,8 @@ export class TouchSetup extends Crosses {
     const lifted = grip.lifted ?? (tapped => tapped && this.onBtn({ target: piece }, code));
     const { siblingIndex } = piece;
     let gone = 0;
+    // A whole scene stays where it is.
+    piece.yields = !!way || !grip.lifted;
     this.homes.set(piece, { at: piece.position, order: siblingIndex });
     piece.on('touch-start', () => {
       if (this.solved) return;

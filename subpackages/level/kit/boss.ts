@@ -26,9 +26,15 @@ export class BossScene extends ClickScene {
     shot.position = bulletRoot.placeOf(this.hero);
     shot.run(
       moveTo(0.5, aim),
-      call(() => shot.destroy()),
+      call(() => {
+        shot.destroy();
+        if (this.open) this.landed();
+      }),
     );
   }
+
+  /** A shot has reached the boss, who still stands. */
+  protected landed(): void {}
 
   protected explode(): void {
     const { boom, boss, brokenBoss } = this;

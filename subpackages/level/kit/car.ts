@@ -10,9 +10,6 @@ import { wrongMark } from './marks.ts';
 /** Seconds between two steps of the car, and how far each takes it, in units. */
 const PACE = 0.05;
 const STRIDE = 5;
-/** How far the middle of the car is from the middle of the stone when they touch. */
-export const REACH = 200;
-
 export class Drive extends SingleLock {
   startNode = node();
   carNode = node();
@@ -23,6 +20,8 @@ export class Drive extends SingleLock {
   guidepostNode = node();
   override wrongNode = wrongMark<Drive>(level => level.stoneNode);
   collideAudio = 'kwibo_vut_collide';
+  /** How far the middle of the car is from the middle of the stone when they touch. */
+  reach = 200;
   /** How a stone that was hit tips over: degrees, and units to the right. */
   protected knock = { turn: 90, slide: 0 };
   /** Seconds in which the car bounces back. */
@@ -55,7 +54,7 @@ export class Drive extends SingleLock {
   }
 
   protected crashes(): boolean {
-    return this.carNode.x > this.stoneNode.x - REACH;
+    return this.carNode.x > this.stoneNode.x - this.reach;
   }
 
   protected roll(): void {
@@ -64,12 +63,14 @@ export class Drive extends SingleLock {
 
   protected arrive(): void {
     this.direction = 0;
+    this.turnWheels(0);
     this.solve();
   }
 
   private crash(): void {
     this.busy = true;
     this.direction = 0;
+    this.turnWheels(0);
     this.play(this.collideAudio);
     this.stoneNode.run(together(rotateBy(0.5, this.knock.turn), moveBy(0.5, vec(this.knock.slide, 0))));
     this.carNode.run(
@@ -91,7 +92,7 @@ export class Drive extends SingleLock {
     this.carNode.x = this.startNode.x;
     this.turnWheels(0);
     this.stoneNode.position = this.stonePosNode.position;
-    this.stoneNode.rotation = 0;
+    this.stoneNode.angle = 0;
   }
 
   /** A full turn a second, until they are stopped with 0. */

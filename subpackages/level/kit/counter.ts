@@ -2,7 +2,7 @@
  * A number that the player puts together and hands in with OK: by minus and plus, on a keypad, or by tapping a thing.
  * The template uses the piece "counter", "keypad" or "taps"; the level says which `number` is right.
  */
-import { label } from '../../../engine/index.ts';
+import { label, type Node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { rightMark, stamp, wrongMark } from './marks.ts';
 
@@ -43,11 +43,20 @@ export class Counter extends SingleLock {
   }
 }
 
-/** The player can go on at once after a wrong number; each gets a cross of its own. */
+/** The player can go on at once after a wrong number; each gets a cross of its own, and so does a picture that is tapped. */
 export class OpenCounter extends Counter {
+  override onBtn(event?: TouchEvent): void {
+    if (this.open) this.cross(event?.target);
+  }
+
   protected override refuse(): void {
-    const { wrongNode } = this;
-    const cross = stamp(wrongNode, this.node, wrongNode.position);
+    this.cross();
+  }
+
+  private cross(thing?: Node): void {
+    const { wrongNode, node } = this;
+    const cross = stamp(wrongNode, node, thing ? node.placeOf(thing) : wrongNode.position);
+    this.refused(thing);
     this.showWrong(cross, () => cross.destroy());
   }
 }

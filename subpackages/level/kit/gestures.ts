@@ -41,6 +41,7 @@ const TAP = 2;
 export function dragWithin(node: Node, bounds: Bounds): void {
   const { top = Infinity, bottom = -Infinity, left = -Infinity, right = Infinity, inset = 10 } = bounds;
   let start = vec();
+  node.yields = true;
   node.on('touch-start', () => {
     start = node.position;
   });

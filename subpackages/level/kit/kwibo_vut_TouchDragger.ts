@@ -7,6 +7,7 @@ export class kwibo_vut_TouchDragger extends Component {
 
   override onLoad(): void {
     const { node } = this;
+    node.yields = true;
     node.on('touch-start', e => this.grab(e), this);
     node.on('touch-move', e => this.follow(e), this);
     node.on('touch-end', e => this.letGo(e), this);

@@ -4,7 +4,7 @@
  */
 import { call, fadeIn, nodes } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
-import { fencedArea, type Way } from './ways.ts';
+import { fencedArea, overStill } from './ways.ts';
 
 export class Lens extends TouchSetup {
   override tap = 5;
@@ -21,13 +21,7 @@ export class Lens extends TouchSetup {
     super.onLoad();
     const [lens] = this.bagArray;
     const hidden = lens.children[0].children[0];
-    const area = fencedArea(-450, 450);
-    // The hidden picture moves against the lens, so that it lies still.
-    const slide: Way = (to, from) => {
-      const next = area(to, from);
-      hidden.position = hidden.position.plus(from.minus(next));
-      return next;
-    };
+    const slide = overStill(hidden, fencedArea(-450, 450));
     for (const thing of this.bagArray) {
       if (thing === this.bagArray.at(-2)) continue;
       this.setUpTouch(thing, 0, {

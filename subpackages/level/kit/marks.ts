@@ -27,8 +27,8 @@ const RIGHT_SIZE = 220;
 /** The tick on a small option is smaller, so that it does not lie on the next one, but never below this. */
 const RIGHT_LEAST = 120;
 const WRONG_SIZE = 150;
-/** How far from the middle of the answer the right mark stands, of the answer's size, and how far right at the most. */
-const ASIDE = 0.35;
+/** How much of the tick reaches over the edge of the answer, and how far right and down it stands at the most. */
+const OVERHANG = 0.25;
 const EDGE = 270;
 const LOWEST = -410;
 /** Marks lie over everything that a level moves about. */
@@ -55,10 +55,13 @@ export function answerButtons(root: Node): Map<number, Node> {
   return found;
 }
 
-/** At the lower right of the answer, so that the tick does not hide it, but neither over the edge nor under the buttons. */
+/** A little to the lower right of a thing, so that a cross leaves its face free. */
+export const asideOf = ({ width, height }: Node): Vec => vec(Math.min(width * 0.3, 70), -Math.min(height * 0.3, 70));
+
+/** In the lower right corner of the answer, a little over its edge, but not off the screen or under the buttons. */
 function besides(root: Node, answer: Node, size: number): Vec {
   const { x, y } = root.placeOf(answer);
-  const aside = (length: number) => Math.min(length * ASIDE, size / 2);
+  const aside = (length: number) => Math.max(0, length / 2 - size * (0.5 - OVERHANG));
   return vec(Math.min(x + aside(answer.width), EDGE), Math.max(y - aside(answer.height), LOWEST));
 }
 
@@ -76,9 +79,27 @@ export const rightMark = <T extends Component>(on?: (level: T) => Node | undefin
     }
     const size = named
       ? RIGHT_SIZE
-      : Math.min(RIGHT_SIZE, Math.max(RIGHT_LEAST, Math.min(answer.width, answer.height)));
+      : Math.min(RIGHT_SIZE, Math.max(RIGHT_LEAST, 0.65 * Math.min(answer.width, answer.height)));
     return mark(root, 'right', pic('right'), size, besides(root, answer, size));
   });
+
+/** How much larger than the answer the ring round it is. */
+const ROOM = 1.35;
+
+/** The red ring round the right option, in levels that ask for it. */
+export const ringMark = (): Node | undefined =>
+  madeNode(({ root, component }: Making) => {
+    const { rings, right = Number.NaN } = component as unknown as { rings?: boolean; right?: number };
+    const answer = rings ? answerButtons(root).get(right) : undefined;
+    return answer && ring(root, answer);
+  });
+
+export function ring(root: Node, thing: Node): Node {
+  const circle = mark(root, 'redCircle', pic('circle-red'), 0, root.placeOf(thing));
+  const { width, height } = thing.worldBox();
+  circle.setSize(ROOM * Math.max(width, height * 0.8), ROOM * Math.max(height, width * 0.8));
+  return circle;
+}
 
 /** One wrong mark for a level in which everything is judged at once: on the node that it names, else in the middle. */
 export const wrongMark = <T extends Component>(on?: (level: T) => Node): Node =>
@@ -99,7 +120,13 @@ export const wrongMarks = <T extends Component>(options?: (level: T) => Node[]):
       : [...answerButtons(root)].filter(([code]) => code !== right);
     const marks: Node[] = [];
     for (const [code, option] of wrong)
-      marks[code - 1] = mark(root, `wrong${code}`, pic('wrong'), WRONG_SIZE, root.placeOf(option));
+      marks[code - 1] = mark(
+        root,
+        `wrong${code}`,
+        pic('wrong'),
+        WRONG_SIZE,
+        root.placeOf(option).plus(asideOf(option)),
+      );
     return marks;
   });
 

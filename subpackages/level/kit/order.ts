@@ -47,14 +47,14 @@ export class InOrder extends SingleLock {
     event?.stop();
     if (!this.judgesItself || this.tapped.length < this.order.length) return;
     if (this.isRight()) this.solve();
-    else this.startOver();
+    else this.showOrder();
   }
 
   protected override isRight(): boolean {
     return this.tapped.join() === this.order.join();
   }
 
-  private startOver(): void {
+  private showOrder(): void {
     this.busy = true;
     this.node.run(
       wait(SHOWN),

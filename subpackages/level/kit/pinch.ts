@@ -1,24 +1,33 @@
 /** Two fingers on one thing: how far apart they are, and what they make larger or smaller. */
-import type { Node, TouchEvent, Vec } from '../../../engine/index.ts';
-
-/** The way from the second finger to the first; nothing while there is only one. */
-export function apart({ touches: [first, second] }: TouchEvent): Vec | undefined {
-  return second && first.location.minus(second.location);
-}
+import { type Node, type Touch, touches, type Vec } from '../../../engine/index.ts';
 
 /**
- * Tells each move of two fingers by how much it brings them apart: above 1 they spread, below 1 they close.
- * Their longer distance counts, across or up and down. Two fingers on one point tell nothing.
+ * Tells each move of two fingers by how much it brings them apart: above 1 they spread, below 1 they close. Their
+ * longer distance counts, across or up and down; `way` leads from the second finger to the first. Fingers come from
+ * outside: it is enough that the point between them lies on the thing. Two fingers on one point tell nothing.
  */
-export function onPinch(node: Node, pinched: (ratio: number) => void): void {
-  node.on('touch-move', event => {
-    const way = apart(event);
-    if (!way) return;
-    const [first, second] = event.touches;
-    const change = first.delta.minus(second.delta);
-    const [distance, more] = Math.abs(way.x) > Math.abs(way.y) ? [way.x, change.x] : [way.y, change.y];
-    if (distance) pinched((distance + more) / distance);
-  });
+export function onPinch(node: Node, pinched: (ratio: number, way: Vec) => void): void {
+  let pair: Touch[] = [];
+  // So that fingers find the thing.
+  node.on('touch-start', () => {});
+  const isOn = (first: Touch, second: Touch) => {
+    if (pair[0] === first && pair[1] === second) return true;
+    const holds = (touch: Touch) => touch.targets.some(target => target.node.isInside(node));
+    const between = first.location.plus(second.location).times(0.5);
+    return (holds(first) && holds(second)) || !!touches.under(between)?.isInside(node);
+  };
+  touches.events.on(
+    'pair',
+    (first: Touch, second: Touch) => {
+      if (!node.isActiveInTree || !isOn(first, second)) return;
+      pair = [first, second];
+      const way = first.location.minus(second.location);
+      const change = first.delta.minus(second.delta);
+      const [distance, more] = Math.abs(way.x) > Math.abs(way.y) ? [way.x, change.x] : [way.y, change.y];
+      if (distance) pinched((distance + more) / distance, way);
+    },
+    node,
+  );
 }
 
 export interface Pinching {

@@ -1,5 +1,5 @@
 /** Where a finger may take a piece. Heights are those of a screen 1334 units high and grow with a taller one. */
-import { type Vec, vec, view } from '../../../engine/index.ts';
+import { type Node, type Vec, vec, view } from '../../../engine/index.ts';
 
 /** Gives the place that a piece takes when the finger would have it at `to`. */
 export type Way = (to: Vec, from: Vec) => Vec;
@@ -36,3 +36,12 @@ export const bounded: Way = (to, { x, y }) => {
   if (y > 350) return vec(x, 340);
   return Math.abs(x) > edge ? vec(Math.sign(x) * edge, y) : to;
 };
+
+/** The way of a moving window, such as a lens: what it shows moves against it, so that it lies still on the screen. */
+export const overStill =
+  (picture: Node, way: Way): Way =>
+  (to, from) => {
+    const next = way(to, from);
+    picture.position = picture.position.plus(from.minus(next));
+    return next;
+  };

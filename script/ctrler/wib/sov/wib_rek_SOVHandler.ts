@@ -7,11 +7,27 @@ import {
 } from '../../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
 import { words } from '../../../common/words.ts';
 import { kwibo_vut_Common } from '../../../kwibo_vut_Common.ts';
+import { host } from '../../../util/host.ts';
 
 /** Failures that the player can mend by watching; they never turn into a share. */
 const NO_SHARE = [VideoADFailCode.NOT_READY, VideoADFailCode.NONE, VideoADFailCode.NOT_COMPLITE];
 
 export default class SOVHandler {
+  constructor() {
+    // The host's own menu shares the game as well, where there is one.
+    const app = host();
+    app?.onShareAppMessage?.(() => this.card);
+    app?.updateShareMenu?.({ withShareTicket: true });
+  }
+
+  /** One of the backend's cards, or a line of our own. */
+  private get card(): { title: string; imageUrl?: string } {
+    const { shareList } = kwibo_vut_Common;
+    if (!shareList.length) return { title: pick(words.shareTitles) };
+    const { title, imageUrl } = pick(shareList);
+    return { title, imageUrl };
+  }
+
   get isIpShield(): boolean | undefined {
     return fw.bb.bms_ipShield.value;
   }
@@ -48,6 +64,6 @@ export default class SOVHandler {
 
   /** Answers with nothing when the share went out, else with a text for the player. */
   cbShare(done: (error?: string) => void, _type?: string): void {
-    fw.sdk.share({ title: pick(words.shareTitles) }, shared => (shared ? done() : done('分享失败，请稍后再试')));
+    fw.sdk.share(this.card, shared => (shared ? done() : done('分享失败，请稍后再试')));
   }
 }

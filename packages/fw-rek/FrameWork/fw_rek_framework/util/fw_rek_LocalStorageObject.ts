@@ -46,6 +46,13 @@ export class LocalStorageObject<T> {
     this.value = this.held;
   }
 
+  /** Replaces the value by one from elsewhere, if that can be this value. */
+  take(value: unknown): void {
+    if (!this.fits(value)) return;
+    this.held = (isMap(value) ? bare(value) : value) as T;
+    this.store();
+  }
+
   reset(): void {
     this.held = this.byDefault();
     this.store();

@@ -1,0 +1,51 @@
+/** One advertisement that the host draws over the game: built when it is first shown, then hidden and shown again. */
+import type { HostAd } from '../../util/host.ts';
+
+export class BannerCtrler {
+  private ad?: HostAd;
+  private unit?: string;
+  hasHide = true;
+
+  constructor(private readonly name: string) {}
+
+  show(unit: string | undefined, create: () => HostAd | undefined, shown: () => void = () => {}): void {
+    if (unit !== this.unit) this.destroy();
+    this.hasHide = false;
+    this.unit = unit;
+    this.ad ??= this.build(create);
+    const { ad } = this;
+    if (!ad) return;
+    Promise.resolve(ad.show()).then(() => {
+      if (ad !== this.ad) return;
+      // It may have been hidden while it was on its way.
+      if (this.hasHide) ad.hide?.();
+      else shown();
+    }, this.failed);
+  }
+
+  hide(): void {
+    this.hasHide = true;
+    this.ad?.hide?.();
+  }
+
+  destroy(): void {
+    const { ad } = this;
+    this.ad = undefined;
+    ad?.hide?.();
+    ad?.destroy?.();
+  }
+
+  private build(create: () => HostAd | undefined): HostAd | undefined {
+    const ad = create();
+    ad?.onError?.(error => {
+      if (ad === this.ad) this.failed(error);
+    });
+    return ad;
+  }
+
+  /** The next request builds a new one. */
+  private readonly failed = (error: unknown): void => {
+    console.error(`[${this.name}]`, error);
+    this.destroy();
+  };
+}

@@ -1,0 +1,32 @@
+/** Shares a card through the host, or by what the phone has where the host shares nothing. Always answers, once. */
+import { loop } from '../../../engine/index.ts';
+import type {
+  IShareCtrler,
+  ShareRecord,
+} from '../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
+import { host } from '../../util/host.ts';
+import PhoneShareCtrler from '../fake/wib_rek_FakeShareCtrler.ts';
+
+/** Seconds that a host has to tell how it went, once the player is back. */
+const NEWS = 1;
+
+export default class HostShareCtrler extends PhoneShareCtrler implements IShareCtrler {
+  override share(record: ShareRecord = {}, done: (shared: boolean) => void = () => {}): void {
+    const app = host();
+    if (!app?.shareAppMessage) {
+      super.share(record, done);
+      return;
+    }
+    let isAnswered = false;
+    const answer = (shared: boolean) => {
+      app.offShow?.(returned);
+      if (!isAnswered) done(shared);
+      isAnswered = true;
+    };
+    // Newer hosts do not tell how a share ended; whoever comes back from it has shared.
+    const returned = () => void loop.after(NEWS, () => answer(true));
+    app.onShow?.(returned);
+    const { title = '', imageUrl, query } = record;
+    app.shareAppMessage({ title, imageUrl, query, success: () => answer(true), fail: () => answer(false) });
+  }
+}

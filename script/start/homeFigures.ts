@@ -1,0 +1,29 @@
+/** Fetches whom the home scene will show, so that the player, the house and the class stand there from the first moment. */
+import { resources } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { figurePath } from '../ui/base/kwibo_vut_figure.ts';
+import { lookOf } from '../ui/base/students.ts';
+
+function homeFigures(): string[] {
+  const { growthLineCommon: growth } = kwibo_vut_Common;
+  const [waiting] = growth.growthLineStudentWaitingForGetArr;
+  const seats = [...growth.growthLineStudentSeatList, ...growth.growthLineStudentFlySeatList];
+  const students = [waiting?.studentId ?? growth.getNextGetStudentId(), ...seats.map(seat => seat.studentId)];
+  const looks = students.flatMap(id => growth.getStudentInfoByStudentId(id) ?? []).map(lookOf);
+  return [
+    'egg1',
+    `title${kwibo_vut_Common.getCurrentTitle() + 1}`,
+    `room${growth.getCurGrowthLineRoomTitle().lv}`,
+    ...looks,
+  ];
+}
+
+/** Goes on when all have answered; whoever cannot be had comes later, or not at all. */
+export function fetchHomeFigures(done: () => void): void {
+  const figures = new Set(homeFigures());
+  for (const figure of figures)
+    resources.preload(figurePath(figure), () => {
+      figures.delete(figure);
+      if (!figures.size) done();
+    });
+}

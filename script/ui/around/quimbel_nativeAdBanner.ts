@@ -1,0 +1,39 @@
+/** A large advertisement with a close button of its own. */
+import type { Node, Sprite } from '../../../engine/index.ts';
+import { cst } from '../../config/wib_rek_const.ts';
+import { NativeAdView, type Rect } from './nativeAdView.ts';
+
+export class quimbel_nativeAdBanner extends NativeAdView {
+  protected readonly template = cst.ResPath.NATIVE_AD_BANNER;
+  $img_sp: Sprite | null = null;
+  $logo_sp: Sprite | null = null;
+  $closeBtn: Node | null = null;
+  private onAdClose?: () => void;
+
+  onClose(closed?: () => void): void {
+    this.onAdClose = closed;
+  }
+
+  protected override _initUi(rect: Rect): void {
+    super._initUi(rect);
+    const { imgUrlList = [], logoUrl } = this.onOpponativeLoad_res!;
+    this.showPicture(this.$img_sp, imgUrlList[0]);
+    this.showPicture(this.$logo_sp, logoUrl);
+  }
+
+  $$closeBtn_te(): void {
+    this.hide();
+  }
+
+  override hide(): void {
+    super.hide();
+    this.handleAdCloseFunc();
+  }
+
+  /** Whoever showed it hears once that it is gone. */
+  private handleAdCloseFunc(): void {
+    const closed = this.onAdClose;
+    this.onAdClose = undefined;
+    closed?.();
+  }
+}

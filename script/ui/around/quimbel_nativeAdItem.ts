@@ -1,0 +1,17 @@
+/** A small advertisement among the levels of the list. */
+import type { Label, Sprite } from '../../../engine/index.ts';
+import { cst } from '../../config/wib_rek_const.ts';
+import { NativeAdView, type Rect } from './nativeAdView.ts';
+
+export class quimbel_nativeAdItem extends NativeAdView {
+  protected readonly template = cst.ResPath.NATIVE_AD_ITEM;
+  $icon_sp: Sprite | null = null;
+  $title_lbl: Label | null = null;
+
+  protected override _initUi(rect: Rect): void {
+    super._initUi(rect);
+    const { title, iconUrlList = [], imgUrlList = [] } = this.onOpponativeLoad_res!;
+    if (title && this.$title_lbl) this.$title_lbl.text = title;
+    this.showPicture(this.$icon_sp, iconUrlList[0] ?? imgUrlList[0]);
+  }
+}

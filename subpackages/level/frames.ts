@@ -1,0 +1,11 @@
+/** The classes on which a level can stand without code of its own: its template names one of them as its "frame". */
+export { ClickEvent, ClickScene, HolidayScene } from './frame/ClickEvent.ts';
+export { Dialogue, FestivalDialogue } from './frame/Dialogue.ts';
+export { FlagLock } from './frame/FlagLock.ts';
+export { StateMachine } from './frame/StateMachine.ts';
+export { DropSetup, TouchSetup } from './frame/TouchSetup.ts';
+export { AnswerBox } from './kit/answerBox.ts';
+export { Counter, OpenCounter, TapCounter } from './kit/counter.ts';
+export { Lens } from './kit/lens.ts';
+export { InOrder } from './kit/order.ts';
+export { Spot } from './kit/spot.ts';

@@ -1,0 +1,125 @@
+/**
+ * The stage answers. A template lists under "acts" what its things do when one of them was refused, and at the end:
+ * they say a word, change their face, hop. What a wrong answer has changed is as before a second later.
+ */
+import {
+  type Act,
+  type Action,
+  type Acts,
+  call,
+  effects,
+  fadeTo,
+  moveBy,
+  type Node,
+  repeat,
+  rotateBy,
+  rotateTo,
+  scaleTo,
+  sequence,
+  vec,
+  wait,
+} from '../../../engine/index.ts';
+import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
+import { hops, pulses, sways } from './motions.ts';
+import { touch } from './places.ts';
+import { SPOKEN, speak } from './speech.ts';
+
+/** Seconds that a change takes when the act does not say how many. */
+const GLIDE = 0.25;
+/** Seconds for which a thing that has answered does not answer again. */
+const LATELY = 0.4;
+
+const motions: Record<NonNullable<Act['do']>, Action> = {
+  hop: hops(2, 30, 0.12),
+  shake: sways(3, 14, 0.05),
+  swell: pulses(1, 0.15, 1.2),
+  nod: repeat(2, rotateBy(0.12, 12), rotateBy(0.12, -12)),
+  spin: rotateBy(0.5, 360),
+};
+
+export class Acting {
+  /** How to put back each thing that is changed just now. */
+  private readonly undoing = new Map<Node, () => void>();
+  private last?: { thing?: Node; at: number };
+
+  constructor(
+    private readonly root: Node,
+    private readonly acts: Record<string, Acts>,
+    private readonly now: () => number,
+  ) {}
+
+  /** Whether the stage has something to show at the end. */
+  get hasEnding(): boolean {
+    return 'right' in this.acts;
+  }
+
+  /** A thing was refused, perhaps on another: the most exact act for it is shown, else what is listed for "wrong". */
+  refuse(thing?: Node): void {
+    const lately = this.last && this.last.thing === thing && this.now() - this.last.at < LATELY;
+    if (lately) return;
+    this.last = { thing, at: this.now() };
+    const pairs = Object.keys(this.acts).filter(key => thing && key.startsWith(`${thing.name} on `));
+    const met = pairs.find(key => {
+      const other = this.root.find(key.slice(`${thing!.name} on `.length));
+      return other?.isActiveInTree && touch(thing!, other);
+    });
+    const acts = this.acts[met ?? ''] ?? this.acts[thing?.name ?? ''] ?? this.acts.wrong ?? {};
+    for (const [name, act] of Object.entries(acts)) {
+      const who = this.root.find(name);
+      // Who is still busy with the last answer does not begin a second one.
+      if (!who || this.undoing.has(who)) continue;
+      const steps = [act].flat();
+      const backs: (() => void)[] = [];
+      const restore = () => {
+        this.undoing.delete(who);
+        for (const back of backs.toReversed()) back();
+      };
+      this.undoing.set(who, restore);
+      this.root.run(
+        ...steps.map(step => this.step(who, step, back => backs.push(back))),
+        wait(Math.max(SPOKEN, ...steps.map(step => step.seconds ?? 0))),
+        call(() => this.undoing.get(who) === restore && restore()),
+      );
+    }
+  }
+
+  /** The level is solved: what its template lists for "right" happens, and stays. */
+  finish(): void {
+    for (const undo of [...this.undoing.values()]) undo();
+    for (const [name, act] of Object.entries(this.acts.right ?? {})) {
+      const who = this.root.find(name);
+      if (who) this.root.run(...[act].flat().map(step => this.step(who, step)));
+    }
+  }
+
+  private step(who: Node, act: Act, undo: (back: () => void) => void = () => {}): Action {
+    return sequence(
+      wait(act.after ?? 0),
+      call(() => this.change(who, act, undo)),
+    );
+  }
+
+  private change(who: Node, act: Act, undo: (back: () => void) => void): void {
+    const { say, pic, text, color, hidden, by, angle, scale, opacity, seconds = GLIDE, sound } = act;
+    const { angle: turn, scaleX, scaleY, opacity: alpha } = who;
+    const look = { pic, text, color, active: hidden === undefined ? undefined : !hidden };
+    const changes = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
+    const before = Object.fromEntries(Object.keys(changes).map(key => [key, who[key as keyof typeof look]]));
+    Object.assign(who, changes);
+    undo(() => Object.assign(who, before));
+    const glide = (there: Action, back: () => Action) => {
+      who.run(there);
+      undo(() => who.run(back()));
+    };
+    if (by) glide(moveBy(seconds, vec(...by)), () => moveBy(GLIDE, vec(-by[0], -by[1])));
+    if (angle !== undefined) glide(rotateTo(seconds, angle), () => rotateTo(GLIDE, turn));
+    if (scale !== undefined) {
+      const to = (share: number, time: number) => scaleTo(time, scaleX * share, undefined, scaleY * share);
+      glide(to(scale, seconds), () => to(1, GLIDE));
+    }
+    if (opacity !== undefined) glide(fadeTo(seconds, opacity), () => fadeTo(GLIDE, alpha));
+    if (act.do) who.run(motions[act.do]);
+    if (say) speak(who, this.root, say, Math.max(SPOKEN, act.seconds ?? 0));
+    if (sound && kwibo_vut_Common.isSoundOn === 1) effects.play(sound);
+  }
+}

@@ -1,0 +1,90 @@
+/** Speech bubbles: whoever says something gets one beside the head, and it goes with them. */
+import {
+  type Action,
+  Component,
+  call,
+  ease,
+  hide,
+  instantiate,
+  Label,
+  type Node,
+  remove,
+  scaleTo,
+  textWidth,
+  vec,
+  wait,
+} from '../../../engine/index.ts';
+
+/** Size at which a bubble begins, and the seconds in which it pops up. */
+const POP = { size: 0.1, seconds: 0.1 };
+/** Seconds that a word stands when nobody says how long. */
+export const SPOKEN = 1;
+/** Room for words in the bubble, in units, and how far it may reach on the screen. */
+const MARGIN = { x: 34, y: 30 };
+const EDGE = { side: 365, top: 400 };
+/** Bubbles lie over everything but the marks. */
+const ABOVE = 880;
+
+/** Keeps a bubble at its speaker, inside the screen and below the question. */
+class Follows extends Component {
+  speaker!: Node;
+  root!: Node;
+
+  override update(): void {
+    const { node, speaker, root } = this;
+    if (speaker.isGone || !speaker.isActiveInTree) {
+      node.destroy();
+      return;
+    }
+    const box = speaker.worldBox();
+    const { x, y } = root.pointFromWorld(vec((box.left + box.right) / 2, box.top));
+    const half = vec(node.width / 2, node.height / 2);
+    const side = x > 0 ? -1 : 1;
+    const wide = (box.right - box.left) / 2;
+    const aside = side * Math.min(half.x * 0.6, Math.max(wide, 40));
+    const limit = EDGE.side - half.x;
+    node.position = vec(Math.min(limit, Math.max(-limit, x + aside)), Math.min(EDGE.top - half.y, y + half.y + 12));
+    const tail = node.child('tail')!;
+    const reach = half.x - 56;
+    tail.x = Math.min(reach, Math.max(-reach, x - node.x + side * 24));
+    tail.scaleX = side;
+  }
+}
+
+function bubbleOf(speaker: Node, root: Node, text: string): Node {
+  const bubble = instantiate({ use: 'says' });
+  const words = bubble.child('words')!;
+  const { font, lineHeight } = words.get(Label)!;
+  const lines = text.split('\n');
+  const width = Math.max(...lines.map(textWidth)) * font + 2 * MARGIN.x;
+  const height = lines.length * font * lineHeight + MARGIN.y;
+  words.text = text;
+  for (const part of [bubble, bubble.child('board')!]) part.setSize(width, height);
+  bubble.child('tail')!.y = -height / 2 - 12;
+  bubble.zOrder = ABOVE;
+  root.add(bubble);
+  const follows = bubble.addComponent(Follows, f => Object.assign(f, { speaker, root }));
+  follows.update();
+  return bubble;
+}
+
+/** Makes a bubble pop up at the speaker, and go after so many seconds. */
+export function speak(speaker: Node, root: Node, text: string, seconds = SPOKEN): void {
+  root.children.find(other => other.get(Follows)?.speaker === speaker)?.destroy();
+  const bubble = bubbleOf(speaker, root, text);
+  bubble.scale = POP.size;
+  bubble.run(scaleTo(POP.seconds * 2, 1, ease.backOut), wait(seconds), scaleTo(POP.seconds, POP.size), remove());
+}
+
+/** A bubble that the template has drawn pops up, and goes if it is told when. What it says stands in its first child. */
+export const popUp = (bubble: Node, text?: string, seconds?: number): Action =>
+  call(() => {
+    if (text) bubble.children[0].text = text;
+    // A bubble to the left of its speaker is a mirrored one.
+    const side = Math.sign(bubble.scaleX);
+    const pop = (size: number) => scaleTo(POP.seconds, size * side, undefined, size);
+    bubble.active = true;
+    bubble.scaleX = POP.size * side;
+    bubble.scaleY = POP.size;
+    bubble.run(pop(1), ...(seconds ? [wait(seconds), pop(POP.size), hide()] : []));
+  });

@@ -1,0 +1,92 @@
+/**
+ * Opens the built game in Chromium as if inside each app, plays the first level with a finger and watches a video.
+ * One build serves all: the platform that it was made for is written into the page on its way.
+ */
+import { readFileSync } from 'node:fs';
+import type { BrowserContext, Page } from 'playwright-core';
+import { Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { phone, startGame } from '../../tools/look/browser.ts';
+import { hostOf } from '../support/hosts.ts';
+
+const PATIENCE = { timeout: 30_000 };
+/** Pages that are open at the same time. */
+const AT_ONCE = 4;
+/** Android's channels have one shell. `npm run hosts -- NAME...` opens others. */
+const SHELLS = ['NV_ANDROID_NORMAL', 'NV_ANDROID_JH', 'NV_IPHONE'];
+const platforms = Object.keys(Platform).filter(
+  name => /^[A-Z]/.test(name) && !/^(UNKNOWN|BS_|NV_)/.test(name),
+);
+
+const inPage = `
+  window.seen = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree && n.opacity > 200);
+  window.placeOf = name => {
+    const { x, y } = seen(name).worldBox().center;
+    const { width, height } = document.querySelector('canvas').getBoundingClientRect();
+    return [(x / game.view.width) * width, (1 - y / game.view.height) * height];
+  };
+  // Where it will stay: a button that has just come up may still be on its way.
+  window.still = name => {
+    const node = seen(name);
+    if (!node) return false;
+    const [x, y] = placeOf(name);
+    const [left, top] = node.lastPlace ?? [];
+    node.lastPlace = [x, y];
+    return x === left && y === top && !node.isMoving;
+  };
+`;
+
+async function tap(page: Page, name: string): Promise<void> {
+  await page.waitForFunction(`still('${name}')`, undefined, { ...PATIENCE, polling: 150 });
+  const [x, y] = await page.evaluate<[number, number]>(`placeOf('${name}')`);
+  await page.touchscreen.tap(x, y);
+}
+
+/** Settings are texts in the built code; these take the place of two of them. */
+async function buildFor(context: BrowserContext, platform: string): Promise<void> {
+  await context.route('**/*.js', async route => {
+    const response = await route.fetch();
+    const code = (await response.text())
+      .replace(/\b[\w$]+\.VITE_PLATFORM\b/, JSON.stringify(platform))
+      .replace(/\b[\w$]+\.VITE_VIDEO_UNIT\b/, '"unit"');
+    await route.fulfill({ response, body: code });
+  });
+}
+
+async function play(platform: string): Promise<void> {
+  const { page, faults } = await game.open(undefined, phone(375, 667, 1));
+  await buildFor(page.context(), platform);
+  await page.addInitScript(`{
+    const __name = work => work;
+    Object.assign(window, (${hostOf})('${platform}', 'watched'));
+  }`);
+  await page.goto(`${game.address}?dev`);
+  await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+  await page.evaluate(inPage);
+  const found = await page.evaluate('fw.Platform[fw.pf]');
+  if (found !== platform) throw new Error(`the game takes it for ${found}`);
+  await tap(page, 'm_imgEgg1');
+  await tap(page, 'startBtn');
+  const { play } = JSON.parse(readFileSync('resources/kwibo_vut/prefab/level/kwibo_vut_level1.json', 'utf8'));
+  for (const line of play.right) await tap(page, /^tap (\w+)$/.exec(line)![1]);
+  await page.waitForFunction(`!!seen('nextBtnNode')`, undefined, PATIENCE);
+  const video = await page.evaluate(`new Promise(done => fw.sdk.showVideoAD((error = '') => done(error), 'VAD_SHOP'))`);
+  if (video) throw new Error(`a watched video ends with "${video}"`);
+  if (faults.length) throw new Error(faults.join('\n'));
+  await page.context().close();
+}
+
+const game = await startGame('build');
+const wanted = process.argv.length > 2 ? process.argv.slice(2) : [...platforms, ...SHELLS];
+const left = [...wanted];
+let failed = 0;
+const worker = async () => {
+  for (let platform = left.shift(); platform; platform = left.shift())
+    await play(platform).catch(error => {
+      failed++;
+      console.log(`${platform}: ${error}`);
+    });
+};
+await Promise.all(Array.from({ length: AT_ONCE }, worker));
+await game.close();
+console.log(`${wanted.length - failed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);

@@ -1,0 +1,528 @@
+/** Inside every app a watched video earns its reward once, and whatever the host does the player goes on playing. */
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { device, loop, Node, onFault, view } from '../engine/index.ts';
+import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { settings } from '../script/config/settings.ts';
+import { cst } from '../script/config/wib_rek_const.ts';
+import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
+import { quimbel_oppoInsertAds } from '../script/ui/around/quimbel_oppoInsertAds.ts';
+import { type Game, type Start, startGame } from './support/game.ts';
+import { hostOf, type Video } from './support/hosts.ts';
+
+const plain = { ...settings };
+const units = Object.fromEntries(Object.keys(settings.adUnits).map(kind => [kind, `${kind}-unit`]));
+const { VideoADFailCode: Code } = fw.sdk;
+
+let music = true;
+const musicIs = (on: boolean) => () => {
+  music = on;
+};
+const sound = { ...device.sound, pauseMusic: musicIs(false), resumeMusic: musicIs(true), music: musicIs(true) };
+
+beforeEach(() => {
+  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
+  onFault((error, where) => {
+    throw new Error(`${where}: ${error}`);
+  });
+  music = true;
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  Object.assign(settings, plain);
+});
+
+/** What the app was asked for. */
+const told: unknown[][] = [];
+const bring = (platform: string, video: Video) => {
+  for (const [name, value] of Object.entries(hostOf(platform, video, told))) vi.stubGlobal(name, value);
+};
+
+/** Opens the game in that app. */
+async function inside(platform: string, video: Video = 'watched', start: Start = {}) {
+  settings.platform = platform;
+  settings.adUnits = units as typeof settings.adUnits;
+  bring(platform, video);
+  const game = await startGame({ until: 'quimbel_start', ...start, machine: { sound, ...start.machine } });
+  told.length = 0;
+  return game;
+}
+
+/** Lets the host's promises settle. */
+const settle = () => new Promise(done => setTimeout(done));
+
+const NOT_LOADED = '内容正在加载中，请稍后再试！';
+const EARLY = '未完整观看视频广告';
+const tooOld = (app: string) => `不支持视频广告，请更新${app}版本`;
+
+/** Texts for a video that was closed early, that failed, and for a host without videos. */
+const TEXTS: Record<string, [early: string, failed: string, missing: string]> = {
+  WECHAT_GAME: [EARLY, NOT_LOADED, tooOld('微信')],
+  BAIDU_GAME: [EARLY, NOT_LOADED, tooOld('百度')],
+  QQ_MINI: [EARLY, NOT_LOADED, tooOld('QQ')],
+  ZJTD: [EARLY, NOT_LOADED, tooOld('头条')],
+  OPPO_GAME: [EARLY, NOT_LOADED, tooOld('OPPO')],
+  VIVO_GAME: [EARLY, NOT_LOADED, tooOld('vivo')],
+  XIAOMI_GAME: [EARLY, NOT_LOADED, tooOld('小米')],
+  JKW_GAME: [EARLY, NOT_LOADED, tooOld('JKW')],
+  H5_UC: [EARLY, NOT_LOADED, tooOld('UC')],
+  SINA: [EARLY, NOT_LOADED, tooOld('微博')],
+  H5_360: [EARLY, NOT_LOADED, tooOld('360')],
+  H5_MOLI: [EARLY, NOT_LOADED, tooOld('Moli')],
+  H5_ZHANG_YU: [EARLY, NOT_LOADED, tooOld('Zhangyu')],
+  H5_4399: [EARLY, NOT_LOADED, '不支持视频广告'],
+  H5_QTT: [EARLY, NOT_LOADED, NOT_LOADED],
+  APPLINK_QTT: [EARLY, NOT_LOADED, NOT_LOADED],
+  NV_ANDROID_NORMAL: ['未完整观看广告', NOT_LOADED, NOT_LOADED],
+  NV_ANDROID_JH: ['未完整观看广告', NOT_LOADED, NOT_LOADED],
+  NV_IPHONE: ['未完整观看广告', '未完整观看广告', NOT_LOADED],
+};
+
+describe.each(Object.entries(TEXTS))('in %s', (platform, [early, failed, missing]) => {
+  let game: Game;
+  let now = 0;
+  // One run for all videos: what a host still says of the last one must not touch the next.
+  beforeAll(async () => {
+    game = await inside(platform, 'watched', { machine: { now: () => new Date(now) } });
+  });
+
+  test.each<[Video, 0 | 1, string?]>([
+    ['watched', 1],
+    ['told twice', 1],
+    ['closed early', 0, early],
+    ['silent', 0, NOT_LOADED],
+    ['watched', 1],
+    ['failed', 0, failed],
+    ['missing', 0, missing],
+  ])('a video that is %s earns %i', async (video, earned, text) => {
+    bring(platform, video);
+    now += 10_000;
+    const toast = vi.spyOn(shared.sceneMgr, 'showTipsUI');
+    const answer = vi.fn();
+    shared.QQPlayLookVideo(cst.VideoADType.GAME_GET_KEY, answer);
+    game.step(1.05);
+    await settle();
+    game.step(0.3);
+    if (video === 'silent') {
+      expect([answer.mock.calls.length, music]).toEqual([0, false]);
+      for (let t = 0; t < 200; t += 10) loop.step(10);
+    }
+    await settle();
+    loop.step(1);
+    expect(answer.mock.calls).toEqual([[earned]]);
+    if (text) expect(toast.mock.lastCall).toEqual([text]);
+    expect([music, loop.paused]).toEqual([true, false]);
+  });
+});
+
+/** What a host was asked to do with ads of a kind. */
+const asked = (kind: string) => told.filter(([what]) => what === kind).map(([, detail]) => detail);
+const heard = (say: 'log' | 'error' | 'warn') =>
+  vi.mocked(console[say]).mock.calls.map(line => line.map(String).join(' '));
+
+describe('videos', () => {
+  test('have the unit of their reason, or the default one; the launch configuration may bring another', async () => {
+    let now = 0;
+    await inside('WECHAT_GAME', 'watched', { machine: { now: () => new Date(now) } });
+    const answer = vi.fn();
+    const ask = (type: string) => {
+      now += 2000;
+      fw.sdk.showVideoAD(answer, type);
+    };
+    ask(cst.VideoADType.SHOP);
+    fw.sdk.setVideoId(undefined);
+    ask(cst.VideoADType.NORMAL);
+    fw.sdk.setVideoId('other');
+    ask(cst.VideoADType.SHOP);
+    const units = ['video-unit', 'video-unit', 'other'];
+    expect(asked('createRewardedVideoAd')).toEqual(units.map(adUnitId => ({ adUnitId })));
+  });
+
+  test('asked for too soon do not reach the host; a build without units says so once, and the game goes on', async () => {
+    let now = 0;
+    const game = await inside('ZJTD', 'silent', { machine: { now: () => new Date(now) } });
+    const answer = vi.fn();
+    fw.sdk.showVideoAD(() => {}, '');
+    now = 999;
+    fw.sdk.showVideoAD(answer, '');
+    expect(answer.mock.lastCall).toEqual(['视频广告还在准备中，请稍后尝试', Code.NOT_READY]);
+    expect(asked('createRewardedVideoAd')).toHaveLength(1);
+    settings.adUnits = Object.fromEntries(Object.keys(units).map(kind => [kind, ''])) as typeof settings.adUnits;
+    settings.platform = 'SINA';
+    bring('SINA', 'watched');
+    await startGame({ until: 'quimbel_start' });
+    for (let i = 0; i < 2; i++) fw.sdk.showVideoAD(answer, 'VAD_SHOP');
+    expect(answer.mock.lastCall).toEqual(['未知广告类型v:VAD_SHOP', Code.UNKNOW_TYPE]);
+    expect(heard('warn').filter(line => line.includes('VITE_VIDEO_UNIT'))).toHaveLength(1);
+    game.step(1);
+  });
+
+  test('that load too late are not forced on the player', async () => {
+    await inside('WECHAT_GAME');
+    const show = vi.fn();
+    let arrive = () => {};
+    const load = () => new Promise<void>(done => (arrive = done));
+    vi.stubGlobal('wx', { createRewardedVideoAd: () => ({ load, show, onClose: () => {} }) });
+    const answer = vi.fn();
+    fw.sdk.showVideoAD(answer, '');
+    expect(music).toBe(false);
+    for (let t = 0; t < 25; t++) loop.step(1);
+    expect([answer.mock.calls, music]).toEqual([[[NOT_LOADED, Code.AD_ERROR]], true]);
+    arrive();
+    await settle();
+    expect(show).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    [1, undefined],
+    [0, NOT_LOADED],
+  ])('QTT draws lots when it has none, and %i is an answer too', async (lot, text) => {
+    let now = 0;
+    await inside('H5_QTT', 'watched', { machine: { now: () => new Date(now) } });
+    const reasons: unknown[] = [];
+    const showHDAD = vi.fn(({ callback }) => callback(lot));
+    const showVideo = (done: (result: number) => void, { index }: { index?: number }) => {
+      reasons.push(index);
+      done(0);
+    };
+    vi.stubGlobal('qttGame', { showVideo, showHDAD });
+    const answer = vi.fn();
+    for (const type of [cst.VideoADType.SHOP, cst.VideoADType.TIPS_GUID_OPEN]) {
+      now += 5000;
+      fw.sdk.showVideoAD(answer, type);
+    }
+    expect([reasons, showHDAD.mock.calls[0][0]]).toMatchObject([[5, undefined], { index: 5, rewardtype: 1 }]);
+    expect(answer.mock.calls.map(([error]) => error)).toEqual([text, text]);
+  });
+});
+
+describe('other ads', () => {
+  /** Each host with the ads that it makes for these wishes, in the names of its own interface. */
+  test.each<[string, string[]]>([
+    ['WECHAT_GAME', ['createBannerAd', 'createInterstitialAd']],
+    ['BAIDU_GAME', ['createBannerAd', 'createInterstitialAd']],
+    ['QQ_MINI', ['createBannerAd', 'createInterstitialAd', 'createBlockAd', 'createAppBox']],
+    ['ZJTD', ['createBannerAd', 'createInterstitialAd']],
+    ['OPPO_GAME', ['createBannerAd', 'createNativeAd', 'createGamePortalAd', 'createGameBannerAd']],
+    ['VIVO_GAME', ['createBannerAd', 'createInterstitialAd']],
+    ['H5_UC', ['createBannerAd', 'createInterstitialAd']],
+    ['H5_QTT', ['showBanner']],
+    ['H5_4399', []],
+  ])('%s', async (platform, made) => {
+    const game = await inside(platform);
+    const { sdk } = fw;
+    const { bannerNode } = shared.sceneMgr;
+    sdk.showBannerAd(cst.BannerADType.NORMAL, bannerNode);
+    sdk.showInsertAd(cst.InsertADType.NORMAL);
+    sdk.showBlockAd(cst.BlockADType.NORMAL, bannerNode);
+    sdk.showGameBox();
+    sdk.showPortalAd();
+    sdk.showCarouselBannerAd();
+    sdk.showNativeAd(cst.NativeADType.ITEM, bannerNode);
+    sdk.showFeedAd(cst.PasterADType.SHOP);
+    await settle();
+    game.step(0.1);
+    const kinds = told.map(([kind]) => String(kind)).filter(kind => /^create|^showB/.test(kind));
+    expect([...new Set(kinds)].sort()).toEqual([...made].sort());
+    sdk.hideBannerAd();
+    if (made.includes('createBannerAd')) expect(asked('createBannerAd').at(-1)).toBe('hide');
+  });
+
+  test('a banner that is hidden while it is on its way does not stay', async () => {
+    await inside('WECHAT_GAME');
+    let arrive = () => {};
+    const hide = vi.fn();
+    const show = () => new Promise<void>(done => (arrive = done));
+    vi.stubGlobal('wx', { createBannerAd: () => ({ show, hide }) });
+    fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
+    fw.sdk.hideBannerAd();
+    hide.mockClear();
+    arrive();
+    await settle();
+    expect(hide).toHaveBeenCalled();
+  });
+
+  test('under review OPPO shows no banner, also when the review is told as a text', async () => {
+    await inside('OPPO_GAME');
+    for (const isAuditing of [1, '1', '0', 0]) {
+      shared.isAuditing = isAuditing as number;
+      fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
+      fw.sdk.hideBannerAd();
+    }
+    expect(asked('createBannerAd').filter(detail => detail === 'show')).toHaveLength(2);
+  });
+
+  test('on OPPO a native ad and the page of other games take turns, and both go away', async () => {
+    quimbel_oppoInsertAds.showTimes = 0;
+    const game = await inside('OPPO_GAME');
+    const comesUp = async () => {
+      fw.sdk.showInsertAd(cst.InsertADType.NORMAL);
+      game.step(0.1);
+      await settle();
+      game.step(0.1);
+      return game.shows('nativeAdBanner');
+    };
+    expect([await comesUp(), game.shows('$img_sp')]).toEqual([true, true]);
+    game.tap('$closeBtn');
+    game.step(0.1);
+    expect([game.shows('$img_sp'), game.shows('$mask')]).toEqual([false, false]);
+    expect([await comesUp(), asked('createGamePortalAd')[0]]).toEqual([false, { adUnitId: 'portal-unit' }]);
+    // The page's end is never told: a touch on the veil is enough.
+    game.tap('$mask');
+    expect(game.shows('$mask')).toBe(false);
+    // A host without native ads must not leave the player behind a veil.
+    vi.stubGlobal('qg', {});
+    await comesUp();
+    expect(game.shows('$mask')).toBe(false);
+  });
+
+  test('on QQ the corner of a banner gets a close button where the backend wants it', async () => {
+    const game = await inside('QQ_MINI');
+    const show = () => fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
+    show();
+    game.step(2);
+    expect(game.shows('adBlock')).toBe(false);
+    shared.lauchConfig.adsclose = 1;
+    show();
+    fw.sdk.hideBannerAd();
+    game.step(2);
+    expect(game.shows('adBlock')).toBe(false);
+    show();
+    game.step(2);
+    expect(game.shows('adBlock')).toBe(true);
+    game.tap('adBlock');
+    expect([game.shows('adBlock'), asked('createBannerAd').at(-1)]).toEqual([false, 'hide']);
+  });
+
+  test.each([
+    ['Toutiao', ['show', 'destroy']],
+    ['Douyin', ['show']],
+    ['douyin_lite', []],
+  ])('interstitials of the Toutiao family in %s', async (appName, expected) => {
+    await inside('ZJTD');
+    const done: string[] = [];
+    let closed = () => {};
+    const ad = {
+      load: () => Promise.resolve(),
+      show: async () => void done.push('show'),
+      destroy: () => done.push('destroy'),
+      onClose: (heardClose: () => void) => (closed = heardClose),
+    };
+    vi.stubGlobal('tt', { getSystemInfoSync: () => ({ appName }), createInterstitialAd: () => ad });
+    fw.sdk.showInsertAd(cst.InsertADType.NORMAL);
+    await settle();
+    closed();
+    expect(done).toEqual(expected);
+  });
+});
+
+describe('native apps', () => {
+  const AD = ['showVideo', 'showInsertBanner', 'addBanner', 'showSplashAd', 'showFeedAd'];
+  const events = () => told.filter(([, method]) => method === 'sendMsg').map(([, , , event]) => event);
+
+  test('Android is asked in its own notation, and events carry the channel', async () => {
+    await inside('NV_ANDROID_JH');
+    const { sdk } = fw;
+    sdk.showVideoAD(() => {}, cst.VideoADType.SHOP);
+    sdk.showInsertAd(cst.InsertADType.NORMAL);
+    sdk.showBannerAd(cst.BannerADType.SHOP, shared.sceneMgr.bannerNode);
+    sdk.showFeedAd(cst.FeedADType.NORMAL);
+    const TEXT = '(Ljava/lang/String;)V';
+    expect(told.filter(([, method]) => AD.includes(String(method)))).toEqual([
+      ['AppActivity', 'showVideo', TEXT, 'video-unit'],
+      ['AppActivity', 'showInsertBanner', TEXT, 'interstitial-unit'],
+      ['AppActivity', 'addBanner', TEXT, 'banner-unit'],
+      ['AppActivity', 'showFeedAd', '()V'],
+    ]);
+    const name = `${cst.AppConst.BMS_APP_NAME}_juhe_ad_success`;
+    expect(events()).toEqual([`${name}_rewarde_count`, `${name}_video_count`]);
+    // The configuration has no feed ads: none are asked for.
+    sdk.setFeedId(undefined);
+    told.length = 0;
+    sdk.showFeedAd(cst.FeedADType.NORMAL);
+    sdk.showNativeAd(cst.NativeADType.BANNER, shared.sceneMgr.bannerNode);
+    expect(told).toEqual([]);
+  });
+
+  test.each([
+    ['NV_ANDROID_OPPO', ['hideNativeAdvanceGroupBanner', 'hideNativeAdvanceBigBanner'], true],
+    ['NV_ANDROID_XIAOMI', ['hideNativeAdvanceBigBanner'], false],
+    ['NV_ANDROID_NORMAL', [], false],
+  ])('%s: one kind of ad takes the place of the others', async (platform, hidden, hasMoreGames) => {
+    await inside(platform);
+    const { unionSdkCallback } = globalThis as unknown as { unionSdkCallback: Record<string, () => void> };
+    unionSdkCallback.onBannerShow();
+    expect(told.map(([, method]) => method)).toEqual(hidden);
+    const button = new Node('more');
+    button.active = false;
+    fw.sdk.showMoreGameBtn(button);
+    expect(button.active).toBe(hasMoreGames);
+  });
+
+  test('an interstitial over an Android video leaves nothing to earn', async () => {
+    await inside('NV_ANDROID_NORMAL', 'silent');
+    const answer = vi.fn();
+    fw.sdk.showVideoAD(answer, '');
+    fw.sdk.showInsertAd(cst.InsertADType.NORMAL);
+    (globalThis as unknown as { videoFinish(): void }).videoFinish();
+    expect(answer.mock.calls).toEqual([[expect.any(String), Code.AD_ERROR]]);
+  });
+
+  test('the game stands still under an ad of iOS, and goes on with it or when the player comes back', async () => {
+    await inside('NV_IPHONE', 'silent');
+    const { iOSSendMsg } = globalThis as unknown as { iOSSendMsg(message: string): void };
+    const state = () => [loop.paused, music];
+    const answer = vi.fn();
+    fw.sdk.showVideoAD(answer, '');
+    await settle();
+    expect(state()).toEqual([true, false]);
+    iOSSendMsg('unityAds1');
+    expect([answer.mock.calls, state()]).toEqual([[[]], [true, false]]);
+    // The end of the ad is never told.
+    view.events.emit('show');
+    expect(state()).toEqual([false, true]);
+    iOSSendMsg('playAds');
+    iOSSendMsg('playAdsEnd');
+    expect(state()).toEqual([false, true]);
+  });
+
+  test('the first opening is told to the statistics of iOS once', async () => {
+    const game = await inside('NV_IPHONE');
+    const { YmInitted } = globalThis as unknown as { YmInitted(value: string): void };
+    const trackers = () => told.filter(([, method]) => String(method).startsWith('customTracker')).map(call => call[2]);
+    YmInitted('1');
+    game.step(5.1);
+    YmInitted('1');
+    game.step(5.1);
+    expect(trackers().filter(name => name === 'first_click_new')).toHaveLength(1);
+    expect(fw.lsd.hasEmitIosFirstTimeEvent.value).toBe(true);
+  });
+});
+
+/** A backend that answers by the end of the address, and keeps what it was asked. */
+function backend(answers: Record<string, unknown> = {}) {
+  const requests: { path: string; params: Record<string, unknown> }[] = [];
+  const request: typeof device.request = ({ url, params = {} }, answer) => {
+    requests.push({ path: url.replace(/^https:\/\/\w+/, ''), params });
+    const found = Object.entries(answers).find(([path]) => url.includes(path));
+    loop.after(0, () => answer(found && { data: found[1] }));
+  };
+  settings.api = 'https://game/';
+  settings.promoterApi = 'https://promoters';
+  shared.url.path = settings.api;
+  return { requests, request };
+}
+
+afterEach(() => {
+  shared.url.path = '';
+});
+
+describe('who the player is', () => {
+  const hello = { code: 'c&d', anonymousCode: 'a=1' };
+  const player = { anonymous_openid: 'anon-7', openid: 'open-7', token: 'secret-7' };
+  const app = (query: Record<string, string>) => ({
+    ...(hostOf('ZJTD', 'watched', told).tt as object),
+    getLaunchOptionsSync: () => ({ query }),
+    login: ({ success }: { success(answer: object): void }) => success(hello),
+    getUserInfo: ({ success }: { success(answer: object): void }) => success({ rawData: '{}' }),
+  });
+
+  /** How a link leads to the first request, and to what is told of a watched video. */
+  test.each<[string, Record<string, string>, string[], Record<string, unknown>]>([
+    ['no link', {}, ['//common/tt/session/sign_in'], { play_type: 'normal' }],
+    [
+      'a promoter',
+      { dr_type: 'promote', dr_pid: '7&x=/' },
+      ['/game/Video/getPreVideoId?dr_pid=7%26x%3D%2F', '/game/user/auth'],
+      { play_type: 'normal', user_info: '{}' },
+    ],
+    ['a promoter without a name', { dr_type: 'promote' }, ['//common/tt/session/sign_in'], { play_type: 'normal' }],
+    [
+      'a shared video',
+      { dr_type: 'share', dr_pid: '7', pre_video_id: '9' },
+      ['//common/tt/session/sign_in'],
+      { play_type: 'daren', dr_pid: '7', pre_video_id: '9', user_info: expect.stringContaining('open-7') },
+    ],
+  ])('in the Toutiao family: %s', async (_link, query, paths, report) => {
+    const { requests, request } = backend({ sign_in: player, auth: { open_id: 'open-8' }, getPreVideoId: '8' });
+    settings.platform = 'ZJTD';
+    settings.adUnits = units as typeof settings.adUnits;
+    vi.stubGlobal('tt', app(query));
+    const game = await startGame({ until: 'quimbel_start', machine: { request } });
+    game.step(0.1);
+    const asks = requests.map(({ path }) => path).filter(path => /sign_in|game\//.test(path));
+    expect(asks).toEqual(paths);
+    expect(fw.bb.sys_openId.value).toBe(paths.length > 1 ? 'open-8' : 'open-7');
+    fw.sdk.showVideoAD(() => {}, '');
+    await settle();
+    expect(requests.at(-1)).toMatchObject({ path: '/game/Video/apd', params: report });
+    const lines = (['log', 'warn', 'error'] as const).flatMap(heard).join('\n');
+    expect(lines).not.toMatch(/open-[78]|anon-7|secret-7/);
+  });
+
+  const cleared = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
+  test.each<[string, unknown, number, string[]]>([
+    [
+      'an older copy is replaced',
+      JSON.stringify({ clearLv: cleared(1), keyCount: 9 }),
+      3,
+      ['record_get', 'record_set'],
+    ],
+    ['a newer copy holds', JSON.stringify({ clearLv: cleared(8), keyCount: 9, signInState: 'x' }), 9, ['record_get']],
+    ['a copy that cannot be read counts as none', '{"clearLv":', 3, ['record_get', 'record_set']],
+    ['without an answer nothing is uploaded', undefined, 3, ['record_get']],
+  ])('in the QTT apps the record follows the player: %s', async (_what, copy, level, paths) => {
+    const answers = { qtt_login: { open_id: 'open-9', token: 'secret-9' }, record_set: {} };
+    const { requests, request } = backend(copy === undefined ? answers : { ...answers, record_get: copy });
+    settings.platform = 'APPLINK_QTT';
+    const addNewRole = vi.fn();
+    vi.stubGlobal('qttGame', { addNewRole });
+    const storage = { lsd_clearLv: JSON.stringify(cleared(2)), lsd_keyCount: '4' };
+    const machine = { request, launchQuery: { ticket: 't' } };
+    const game = await startGame({ storage, until: 'quimbel_start', machine });
+    game.step(0.2);
+    const asks = requests.map(({ path }) => path.slice(1)).filter(path => path.startsWith('record'));
+    expect([asks, fw.cls.lvIndex.nextRlsLv, addNewRole.mock.calls.length]).toEqual([paths, level, 1]);
+    expect(fw.lsd.keyCount.value).toBe(level === 9 ? 9 : 4);
+    view.events.emit('hide');
+    expect(requests.at(-1)?.path === '/record_set').toBe(copy !== undefined);
+    expect((['log', 'warn', 'error'] as const).flatMap(heard).join('\n')).not.toMatch(/open-9|secret-9/);
+  });
+});
+
+test.each([
+  ['WECHAT_GAME', 'wx', 1],
+  ['OPPO_GAME', 'qg', 1],
+  ['VIVO_GAME', 'qg', 0],
+  ['ZJTD', 'tt', 0],
+])('%s fetches the package of levels a moment after the start: %s %i', async (platform, name, times) => {
+  const loadSubpackage = vi.fn(({ fail }) => fail('offline'));
+  settings.platform = platform;
+  vi.stubGlobal(name, { loadSubpackage });
+  const game = await startGame();
+  expect(loadSubpackage).not.toHaveBeenCalled();
+  game.step(1.1);
+  expect(loadSubpackage).toHaveBeenCalledTimes(times);
+});
+
+test.each([
+  ['tells that it went out', (card: Card) => card.success(), 1],
+  ['tells that it did not', (card: Card) => card.fail(), 0],
+  ['tells nothing, but the player comes back', (_card: Card, back: () => void) => back(), 1],
+])('a share through the host that %s is answered once', async (_how, shares, result) => {
+  await inside('QQ_MINI');
+  let back = () => {};
+  const onShow = (came: () => void) => (back = came);
+  vi.stubGlobal('qq', { onShow, shareAppMessage: (card: Card) => shares(card, back) });
+  const answer = vi.fn();
+  shared.toQQPlayShare(answer);
+  back();
+  loop.step(1.1);
+  expect(answer.mock.calls).toEqual([[result]]);
+});
+
+interface Card {
+  success(): void;
+  fail(): void;
+}

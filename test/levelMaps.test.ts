@@ -1,0 +1,38 @@
+/** In which order the levels are played, whichever of them are built. */
+import { afterEach, expect, test } from 'vitest';
+import { answerPicture } from '../script/common/answerPictures.ts';
+import { addPromotedLevels, levelMaps } from '../script/common/levelMaps.ts';
+import { levelPath, levels } from '../script/common/levels.ts';
+import { readTemplate } from '../tools/host.ts';
+
+const { levelMap1, levelMap2 } = levelMaps;
+const themes = ([1, 2, 3, 4, 5, 6, 7] as const).map(mode => levelMaps[`levelMap_newGame${mode}`]);
+const mainLine = [...levelMap2];
+
+afterEach(() => {
+  for (const map of [levelMap1, levelMap2]) map.splice(0, map.length, ...mainLine);
+});
+
+test('the main line is the same in review, and every level is played somewhere', () => {
+  expect(levelMap1).toEqual(levelMap2);
+  const played = new Set([levelMap2, ...themes].flat());
+  expect(levels.filter(n => !played.has(n) && n !== 179 && n !== 180)).toEqual([]);
+});
+
+test('the last level of each mode can be solved with a mouse, and its answer is a text', () => {
+  for (const last of [levelMap2, ...themes].flatMap(map => map.at(-1) ?? [])) {
+    expect([last, answerPicture(last)]).toEqual([last, undefined]);
+    expect([last, readTemplate(levelPath(last)).play!.right.filter(line => line.startsWith('pose'))]).toEqual([
+      last,
+      [],
+    ]);
+  }
+});
+
+test('levels that lead to other games are played only where a host opens them', () => {
+  const promoted = [179, 180].filter(n => levels.includes(n));
+  expect(levelMap2.filter(n => n === 179 || n === 180)).toEqual([]);
+  addPromotedLevels();
+  addPromotedLevels();
+  expect(levelMap2.filter(n => n === 179 || n === 180)).toEqual(promoted);
+});

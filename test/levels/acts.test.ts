@@ -1,0 +1,55 @@
+/** The stage answers as its template says: what a wrong answer changed is put back, what the right one did stays. */
+import { expect, test } from 'vitest';
+import type { Component, Template } from '../../engine/index.ts';
+import { openLevel } from '../support/level.ts';
+
+const stage: Template = {
+  frame: 'ClickEvent',
+  fields: { decoys: ['bone'] },
+  question: '谁饿了？',
+  nodes: [
+    { name: 'cat', pic: 'noto:cat', at: [-200, 0], size: 150, tap: 'onRight' },
+    { name: 'dog', pic: 'noto:dog', at: [200, 0], size: 150, tap: 'onWrong' },
+    { name: 'bone', pic: 'noto:bone', at: [0, -300], size: 100 },
+  ],
+  acts: {
+    dog: { dog: { pic: 'noto:dog-face', by: [0, 50], say: '我吃过了' } },
+    'bone on cat': { cat: { pic: 'noto:pouting-cat' } },
+    bone: { bone: { angle: 90 } },
+    wrong: { cat: { do: 'shake' } },
+    right: { cat: { pic: 'noto:grinning-cat' }, dog: [{ hidden: true }] },
+  },
+};
+
+const open = async () => {
+  const opened = await openLevel<Component>(stage);
+  const node = (name: string) => opened.level.node.find(name)!;
+  return { ...opened, node, bubbles: () => opened.level.node.children.filter(n => n.name === 'says').length };
+};
+
+test('a refused thing answers for a moment, and twice tapped is not moved twice', async () => {
+  const { node, bubbles, step, ...player } = await open();
+  player.do('tap dog', 'tap dog');
+  step(0.4);
+  expect([node('dog').pic, Math.round(node('dog').y), bubbles()]).toEqual(['noto:dog-face', 50, 1]);
+  step(2.5);
+  expect([node('dog').pic, Math.round(node('dog').y), bubbles()]).toEqual(['noto:dog', 0, 0]);
+});
+
+test('what a piece is dropped on can answer in its place', async () => {
+  const { node, step, ...player } = await open();
+  player.do('drag bone to cat');
+  expect([node('cat').pic, node('bone').angle]).toEqual(['noto:pouting-cat', 0]);
+  step(3);
+  player.do('drag bone by 0,60', 'wait 0.3');
+  expect([node('cat').pic, node('bone').angle]).toEqual(['noto:cat', 90]);
+});
+
+test('the right answer ends every other act, and its own stays', async () => {
+  const { node, step, times, ...player } = await open();
+  player.do('tap dog', 'tap cat');
+  expect([node('cat').pic, node('dog').active]).toEqual(['noto:grinning-cat', false]);
+  step(5);
+  expect([node('cat').pic, node('dog').active, node('dog').pic]).toEqual(['noto:grinning-cat', false, 'noto:dog']);
+  expect([times('game_success1').length, times('game_success2').length]).toEqual([1, 1]);
+});

@@ -1,0 +1,77 @@
+/** The rules for one template: it must fit its component, and its texts must fit their places. */
+import { join } from 'node:path';
+import { instantiate, Label, type Node, type Template, textWidth } from '../../engine/index.ts';
+import { projectRoot, readJson } from '../assets/files.ts';
+import { missingGlyphs } from '../assets/glyphs.ts';
+
+const schema = readJson(join(projectRoot, 'tools/check/template.schema.json'));
+const nodeKeys = new Set(Object.keys(schema.$defs.node.properties));
+const templateKeys = new Set([...nodeKeys, ...Object.keys(schema.properties)]);
+
+/** What a level must say about itself, with the longest and shortest it may be, in characters. */
+const TEXTS: [keyof Template & string, number, number][] = [
+  ['question', 2, 60],
+  ['hint', 1, 20],
+  ['answer', 1, 54],
+  ['praise', 3, 33],
+];
+/** The question's line is this many font sizes wide, and has at most three lines. */
+const QUESTION_WIDTH = 660 / 50;
+
+let faults: string[] = [];
+
+function checkKeys(file: string, spec: Template, known: Set<string>): void {
+  for (const key of Object.keys(spec))
+    if (!known.has(key)) faults.push(`${file}: node "${spec.name ?? ''}" has an unknown key "${key}"`);
+  for (const child of [...(spec.nodes ?? []), ...Object.values(spec.set ?? {})]) checkKeys(file, child, nodeKeys);
+}
+
+function checkLevel(file: string, template: Template): void {
+  for (const [key, least, most] of TEXTS) {
+    const length = [...String(template[key] ?? '')].length;
+    if (length < least || length > most)
+      faults.push(`${file}: "${key}" has ${length} characters, ${least} to ${most} are wanted`);
+  }
+  const lines = (template.question ?? '').split('\n').reduce((n, l) => n + Math.ceil(textWidth(l) / QUESTION_WIDTH), 0);
+  if (lines > 3) faults.push(`${file}: the question takes ${lines} lines, three at the most`);
+}
+
+const actKeys = new Set(Object.keys(schema.$defs.act.properties));
+/** What "acts" can answer besides the refusal of things. */
+const MOMENTS = ['right', 'wrong'];
+
+/** Acts of things that are not there, and for things that are not there. */
+function checkActs(file: string, { acts = {} }: Template, root: Node): void {
+  for (const [moment, list] of Object.entries(acts)) {
+    const things = MOMENTS.includes(moment) ? [] : moment.split(' on ');
+    for (const name of [...things, ...Object.keys(list)])
+      if (!root.find(name)) faults.push(`${file}: "acts" names "${name}", but there is no such node`);
+    for (const act of Object.values(list).flat())
+      for (const key of Object.keys(act)) if (!actKeys.has(key)) faults.push(`${file}: an act has no "${key}"`);
+  }
+}
+
+/** Texts that stick out of the frame, and letters that the font does not have. */
+function checkTexts(file: string, root: Node): void {
+  for (const label of root.getAll(Label)) {
+    const missing = missingGlyphs(label.text).filter(c => !/\p{Extended_Pictographic}/u.test(c));
+    if (missing.length) faults.push(`${file}: the font has no "${missing.join('')}" (text "${label.text}")`);
+    if (!label.fit && label.node.width > 750)
+      faults.push(
+        `${file}: "${label.text}" is ${Math.round(label.node.width)} units wide; give it "wrap" or a smaller "font"`,
+      );
+  }
+}
+
+/** One line for each fault; `file` is the template's place below the folder of templates. */
+export function checkTemplate(file: string, template: Template): string[] {
+  faults = [];
+  checkKeys(file, template, templateKeys);
+  if (file.startsWith('level/')) checkLevel(file, template);
+  // A piece is bound in the templates that use it.
+  if (file.startsWith('piece/')) return faults;
+  const root = instantiate(template, file.replace('.json', ''), fault => faults.push(fault));
+  checkTexts(file, root);
+  checkActs(file, template, root);
+  return faults;
+}

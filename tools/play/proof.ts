@@ -1,0 +1,192 @@
+/**
+ * Proves one level by playing it: it must not solve itself, must refuse its wrong answer, must end with both success
+ * events on every screen, and must bear whatever impatient fingers do to it. A fault is told so that its author can act.
+ */
+
+import type { Template } from '../../engine/index.ts';
+import {
+  bus,
+  Component,
+  device,
+  director,
+  effects,
+  instantiate,
+  loop,
+  onFault,
+  touches,
+  view,
+} from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
+import { useFilms } from './films.ts';
+import { fumble } from './fumble.ts';
+import { Player } from './player.ts';
+
+/** Seconds in which a level that is left alone must not solve itself. */
+const IDLE = 3;
+/** Seconds after the last gesture in which the level must have ended. */
+const ENDING = 20;
+/** Width and height. A tablet shows more at both sides, a tall phone more above and below; levels are solved on all. */
+const SCREENS: Record<string, [number, number]> = { tablet: [768, 1024], 'tall phone': [390, 844], phone: [750, 1334] };
+/** On each of them pieces are dropped a little elsewhere, as a share of the target's size. */
+const BESIDE: Record<string, number> = { tablet: -0.15, 'tall phone': 0.15, phone: 0 };
+/** The clip by which the game, too, knows a wrong answer. */
+const REFUSED = 'kwibo_vut_error';
+/** Random gestures for each level, and how many of them one attempt lasts. */
+const FUMBLES = 300;
+const ATTEMPT = 60;
+/** Gestures that go on while a level already ends. */
+const AFTERWARDS = 8;
+
+const heard: string[] = [];
+const times = (sound: string) => heard.filter(h => h === sound).length;
+
+class Ear extends Component {
+  override onLoad(): void {
+    for (const event of ['game_success1', 'game_success2']) bus.on(event, () => heard.push(event), this);
+  }
+}
+
+/** The same draw every time, and another one for every level. */
+function dice(seed: number): () => number {
+  let state = (seed * 7919 + 1) % 2147483647;
+  return () => {
+    state = (state * 48271) % 2147483647;
+    return state / 2147483647;
+  };
+}
+
+export function useLevels(): void {
+  onFault((error, where) => {
+    throw new Error(`${where}: ${error instanceof Error ? error.message : error}`);
+  });
+  fw.lsd = initLocalStorageData();
+  effects.play = clip => heard.push(clip);
+  useFilms();
+  kwibo_vut_Common.gameScene = { lookVideo() {} } as unknown as typeof kwibo_vut_Common.gameScene;
+}
+
+/** Puts a fresh instance of the level on an empty screen. */
+function open(template: Template, name: string): Player {
+  loop.reset();
+  touches.reset();
+  director.start();
+  director.world.addComponent(Ear);
+  heard.length = 0;
+  const player = new Player(instantiate(template, name));
+  player.root.position = director.world.ownBox.center;
+  director.world.add(player.root);
+  player.step(0.1);
+  return player;
+}
+
+const order = (n: number) => `${n}${['th', 'st', 'nd', 'rd'][n > 3 ? 0 : n]}`;
+
+/** Levels know it before the game hears of it. */
+const isSolved = ({ root }: Player) => !!(root.components[0] as unknown as { solved?: boolean }).solved;
+
+/** Everything that helps to see why an answer had no effect. */
+function clues(player: Player, crossedBy?: string): string {
+  const { state, plan } = player.root.components[0] as unknown as { state?: number; plan?: unknown[] };
+  const known = [
+    ...player.remarks,
+    ...(crossedBy ? [`a cross came after "${crossedBy}"`] : []),
+    ...(plan?.length ? [`${state} of ${plan.length} steps were taken`] : []),
+  ];
+  return `: ${known.join('; ') || 'the gestures had their effect, but nothing came of it'}`;
+}
+
+function refuses(player: Player, wrong: string[]): void {
+  for (const line of wrong) {
+    player.do(line);
+    if (times('game_success1')) throw new Error(`the wrong answer "${line}" solves it`);
+  }
+  player.step(3);
+  if (times('game_success1')) throw new Error(`the wrong answer "${wrong.at(-1)}" solves it`);
+  if (!times(REFUSED)) throw new Error(`no cross came after "${wrong.at(-1)}"${clues(player)}`);
+}
+
+function accepts(player: Player, right: string[], screen: string): void {
+  let crossedBy: string | undefined;
+  for (const [i, line] of right.entries()) {
+    const crosses = times(REFUSED);
+    if (isSolved(player) && !/^(wait|lift|pose none)/.test(line))
+      throw new Error(`solved already after the ${order(i)} of ${right.length} gestures`);
+    player.do(line);
+    if (times(REFUSED) > crosses) crossedBy ??= line;
+  }
+  const crosses = times(REFUSED);
+  for (let t = 0; t < ENDING && !times('game_success2'); t += 0.5) player.step(0.5);
+  if (times(REFUSED) > crosses) crossedBy ??= right.at(-1);
+  if (!times('game_success1'))
+    throw new Error(`the right answer does not solve it on a ${screen}${clues(player, crossedBy)}`);
+  if (heard.filter(h => h.startsWith('game_success')).at(-1) !== 'game_success2')
+    throw new Error(`it is solved but does not end on a ${screen}`);
+}
+
+/** The answer once more; what has been used up by then cannot be touched again. */
+function tryAgain(right: string[], act: (line: string) => void): void {
+  try {
+    right.forEach(act);
+  } catch (error) {
+    if (!/^there is no ".*" to touch$/.test((error as Error).message)) throw error;
+  }
+}
+
+/** Random gestures must neither break the level, nor end it twice, nor leave it in a state in which the answer breaks it. */
+function bears(template: Template, name: string, random: () => number): void {
+  for (let done = 0, attempt = 0; done < FUMBLES; attempt++) {
+    kwibo_vut_Common.lauchConfig.levelVideoIcon = attempt % 2;
+    const player = open(template, name);
+    const lines: string[] = [];
+    const act = (line: string) => {
+      lines.push(line);
+      player.do(line);
+    };
+    try {
+      for (let left = ATTEMPT; left > 0; left--, done++) {
+        act(fumble(player, random));
+        if (times('game_success2')) left = Math.min(left, AFTERWARDS);
+      }
+      act('lift');
+      act('pose none');
+      act('wait 2');
+      if (!times('game_success1')) tryAgain(template.play!.right, act);
+      player.step(1);
+      // A ring round the answer tells it before the tick does.
+      const rings = !!(player.root.components[0] as { redCircleNode?: unknown }).redCircleNode;
+      if (times('game_success1') > (rings ? 2 : 1)) throw new Error('it was solved twice');
+      if (times('game_success2') > 1) throw new Error('it ended twice');
+    } catch (error) {
+      const last = lines.slice(-6).join('; ');
+      throw new Error(`random gestures: ${(error as Error).message} (gesture ${lines.length}, the last ones: ${last})`);
+    } finally {
+      kwibo_vut_Common.lauchConfig.levelVideoIcon = 0;
+    }
+  }
+}
+
+/** Throws what is wrong with the level, in one line. */
+export function prove(design: number, template: Template): void {
+  const name = `kwibo_vut_level${design}`;
+  const { play } = template;
+  device.random = dice(design);
+  if (!play?.right?.length) throw new Error('its template does not say under "play" how it is solved');
+
+  open(template, name).step(IDLE);
+  if (times('game_success1')) throw new Error('it solves itself');
+
+  const canRefuse = 'wrongNode' in open(template, name).root.components[0];
+  if (canRefuse && !play.wrong) throw new Error('"play" does not show a wrong answer');
+  if (play.wrong?.length) refuses(open(template, name), play.wrong);
+
+  for (const [screen, size] of Object.entries(SCREENS)) {
+    view.resize(...size);
+    kwibo_vut_Common.fitScreen();
+    const player = open(template, name);
+    player.beside = BESIDE[screen];
+    accepts(player, play.right, screen);
+  }
+  bears(template, name, dice(design + 5000));
+}
