@@ -3,19 +3,15 @@ import type { NodeSpec } from './engine/index.ts';
 import type { Content } from './engine/web/index.ts';
 import looks from './resources/kwibo_vut/prefab/looks.json' with { type: 'json' };
 
-const pieces = import.meta.glob<NodeSpec>('./resources/kwibo_vut/prefab/piece/*.json', {
-  eager: true,
-  import: 'default',
-});
+/** In the built game each template brings the pieces that it uses. */
+const pieces = import.meta.env.PACKED
+  ? {}
+  : import.meta.glob<NodeSpec>('./resources/kwibo_vut/prefab/piece/*.json', { eager: true, import: 'default' });
 
 export const content: Content = {
   looks,
   pieces: Object.fromEntries(
     Object.entries(pieces).map(([file, piece]) => [file.replace(/^.*\/|\.json$/g, ''), piece]),
   ),
-  modules: import.meta.glob([
-    './subpackages/level/frames.ts',
-    './subpackages/level/kwibo_vut_*.ts',
-    './subpackages/level/kit/kwibo_vut_*.ts',
-  ]),
+  modules: async () => (await import('./subpackages/level/modules.ts')).modules,
 };

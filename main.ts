@@ -1,7 +1,10 @@
 /** Opens the game in the page and starts it. */
 import { content } from './content.ts';
+import { director } from './engine/index.ts';
 import { openWeb } from './engine/web/index.ts';
 import { boot } from './script/boot.ts';
 
 await openWeb(content);
 boot();
+// Comes while the launch scene stands.
+director.preloadScene('quimbel_start');

@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { bunchCode } from './tools/assets/bunches.ts';
 import { gameAssets } from './tools/assets/plugin.ts';
 
 export default defineConfig({
@@ -6,7 +7,20 @@ export default defineConfig({
   base: './',
   // A path that leads nowhere answers 404 instead of the start page.
   appType: 'mpa',
-  plugins: [gameAssets()],
-  build: { target: 'es2022', outDir: 'dist' },
+  plugins: [gameAssets(), bunchCode()],
+  build: {
+    target: 'es2022',
+    outDir: 'dist',
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'game', tags: ['$initial'], priority: 2 },
+            { name: 'levels', test: /\/subpackages\/level\/(frame|kit|modules)/, priority: 1 },
+          ],
+        },
+      },
+    },
+  },
   test: { include: ['test/**/*.test.ts'], environment: 'node', silent: 'passed-only' },
 });

@@ -220,7 +220,7 @@ class Building {
     };
     const base = change(piece.use ? this.withPiece(piece) : piece);
     for (const name of unused) this.complain(`"set" names "${name}", which the piece "${use}" does not have`);
-    return { name: use, ...base, ...own, nodes: [...(base.nodes ?? []), ...(own.nodes ?? [])] };
+    return { ...base, ...own, name: own.name ?? piece.name ?? use, nodes: [...(base.nodes ?? []), ...(own.nodes ?? [])] };
   }
 
   /** Pictures that lie loose on a level's page have a soft shadow, unless they say otherwise. */
@@ -378,6 +378,7 @@ class Building {
       }
     }
     // The check has told whoever made it; a player has no use for it.
-    if (!import.meta.env?.PROD) this.complain(`node "${node.name}" is bound to "${handler}", which no component above it has`);
+    if (!import.meta.env?.PROD)
+      this.complain(`node "${node.name}" is bound to "${handler}", which no component above it has`);
   }
 }

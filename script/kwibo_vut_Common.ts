@@ -18,6 +18,7 @@ import { words } from './common/words.ts';
 import { cst } from './config/wib_rek_const.ts';
 import type { kwibo_vut_SceneManager } from './kwibo_vut_SceneManager.ts';
 import { CLEAR_MAPS } from './startup/wib_rek_StartUp_DataIniter.ts';
+import type { quimbel_videoTs } from './ui/around/quimbel_videoTs.ts';
 
 /** The game scene as panels and levels see it. */
 export interface GameScene {
@@ -96,6 +97,7 @@ class Shared extends DailyTasks {
   actualLevel = 0;
   /** Set by the hidden tap pattern of the home scene. */
   debug = false;
+  videoMgr?: quimbel_videoTs;
   feedbackBtn?: { show(): void; hide(): void };
   userLoginData: { openId?: string; opendId?: string; avatarUrl?: string; nickName?: string; gender?: string } = {};
   videoCallBack?: (earned: 0 | 1) => void;

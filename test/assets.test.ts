@@ -10,6 +10,7 @@ import { labelWidths, missingGlyphs } from '../tools/assets/glyphs.ts';
 import { tunes } from '../tools/assets/notes.ts';
 import { missingPictures, pictureSize, pictureSvg, usedPictures } from '../tools/assets/pictures.ts';
 import { playTune, tuneSeconds } from '../tools/assets/score.ts';
+import { cutsOf } from '../tools/check/drawings.ts';
 
 const levels = 'resources/kwibo_vut/prefab/level';
 let root: string;
@@ -67,17 +68,28 @@ test('every drawing of ours has a size and refers only to what it holds', () => 
   }
 });
 
+test.each([
+  ['a disc that fills its frame', '<circle cx="100" cy="50" r="50"/>', []],
+  ['a box on the ground', '<path d="M40 20h120v80H40z"/>', []],
+  ['a disc that is too high', '<circle cx="100" cy="40" r="50"/>', ['sticks out of its frame at the top']],
+  ['a branch without an end', '<path d="M20 50 200 40v20z"/>', ['ends flat at the right of its frame']],
+])('%s is cut off where it should not be: %s', (_what, shape, cuts) => {
+  expect(cutsOf(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 100">${shape}</svg>`)).toEqual(cuts);
+});
+
 test('the font slices hold each character once, those of the first screens first', () => {
   const word = (from: number) => String.fromCharCode(...Array.from({ length: 40 }, (_, i) => 0x4e00 + from + i));
   write('script/home.ts', "const start = '开始游戏';");
-  write('resources/kwibo_vut/prefab/panel/shop.json', { title: '商店' });
+  write('resources/kwibo_vut/prefab/scene/home.json', { nodes: [{ use: 'greeting' }] });
+  write('resources/kwibo_vut/prefab/piece/greeting.json', { nodes: [{ use: 'sign' }] });
+  write('resources/kwibo_vut/prefab/piece/sign.json', { text: '商店' });
   for (let level = 1; level <= 30; level++)
     write(`${levels}/kwibo_vut_level${level}.json`, { question: `${word(level * 30)}开始` });
   const slices = fontSlices(root);
   const all = slices.join('');
   expect(new Set(all).size).toBe(all.length);
   expect(slices.length).toBeGreaterThan(2);
-  for (const char of `开始游戏商店？9z${word(300)}`) if (!missingGlyphs(char).length) expect(slices[0]).toContain(char);
+  for (const char of `开始商店？9z${word(90)}`) if (!missingGlyphs(char).length) expect(slices[0]).toContain(char);
   const last = word(900);
   expect([...last].filter(char => !all.includes(char))).toEqual(missingGlyphs(last));
   expect(slices[0]).not.toContain(slices[1][0]);

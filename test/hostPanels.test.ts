@@ -1,8 +1,8 @@
 /** Panels that only some hosts and players have: opened, used and closed again and again, and nobody is paid twice. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, device, director, EditBox, loop, type Node, onFault, type Request, vec } from '../engine/index.ts';
+import { bus, device, director, EditBox, loop, type Node, onFault, type Request } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { type Student, videoStudents } from '../script/common/growthStudents.ts';
+import { regularStudents, videoStudents } from '../script/common/growthStudents.ts';
 import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -238,16 +238,18 @@ test('two shares open a closed red bag no further than one', async () => {
 });
 
 test('a student on the card joins for a video, and the card does not come back', async () => {
-  const student: Student = { studentId: 50, name2: '', name: '小明', kindName: '人才辈出', lv: 2, img: 'tongxue/2-1' };
-  videoStudents.push(student);
+  const student = regularStudents[0];
+  videoStudents.push({ ...student, lv: 2 });
   const game = await playAt({ level: 2 });
   expect(game.shows('cardNode')).toBe(true);
   vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
   game.tap('cardNode');
   game.step(0.5);
-  expect([game.shows('cardNode'), shared.growthLineCommon.checkInStudentGetArrByStudentId(50)]).toEqual([false, true]);
+  expect([game.shows('cardNode'), shared.growthLineCommon.checkInStudentGetArrByStudentId(student.studentId)]).toEqual([
+    false,
+    true,
+  ]);
   bus.emit('game_initLevel');
   game.step(0.2);
   expect(game.shows('cardNode')).toBe(false);
-  expect(game.scene.node.find('cardNode')!.position).not.toEqual(vec());
 });

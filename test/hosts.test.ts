@@ -126,17 +126,18 @@ describe('videos', () => {
     let now = 0;
     await inside('WECHAT_GAME', 'watched', { machine: { now: () => new Date(now) } });
     const answer = vi.fn();
-    const ask = (type: string) => {
+    const ask = async (type: string) => {
       now += 2000;
       fw.sdk.showVideoAD(answer, type);
+      await settle();
     };
-    ask(cst.VideoADType.SHOP);
+    await ask(cst.VideoADType.SHOP);
     fw.sdk.setVideoId(undefined);
-    ask(cst.VideoADType.NORMAL);
+    await ask(cst.VideoADType.NORMAL);
     fw.sdk.setVideoId('other');
-    ask(cst.VideoADType.SHOP);
-    const units = ['video-unit', 'video-unit', 'other'];
-    expect(asked('createRewardedVideoAd')).toEqual(units.map(adUnitId => ({ adUnitId })));
+    await ask(cst.VideoADType.SHOP);
+    const made = asked('createRewardedVideoAd').filter(detail => detail !== 'show');
+    expect(made).toEqual(['video-unit', 'video-unit', 'other'].map(adUnitId => ({ adUnitId })));
   });
 
   test('asked for too soon do not reach the host; a build without units says so once, and the game goes on', async () => {
@@ -157,6 +158,21 @@ describe('videos', () => {
     expect(heard('warn').filter(line => line.includes('VITE_VIDEO_UNIT'))).toHaveLength(1);
     game.step(1);
   });
+
+  test.each(['ZJTD', 'NV_ANDROID_NORMAL', 'NV_IPHONE'])(
+    'belong to the first who asks: in %s an impatient second tap takes nothing away',
+    async platform => {
+      let now = 0;
+      await inside(platform, 'watched', { machine: { now: () => new Date(now) } });
+      const [first, second] = [vi.fn(), vi.fn()];
+      fw.sdk.showVideoAD(first, '');
+      now = 2000;
+      fw.sdk.showVideoAD(second, '');
+      expect(second.mock.calls).toEqual([['视频广告还在准备中，请稍后尝试', Code.NOT_READY]]);
+      await settle();
+      expect(first.mock.calls.map(([error]) => !error)).toEqual([true]);
+    },
+  );
 
   test('that load too late are not forced on the player', async () => {
     await inside('WECHAT_GAME');
@@ -526,3 +542,27 @@ interface Card {
   success(): void;
   fail(): void;
 }
+
+test.each([
+  ['is over', 'end'],
+  ['fails', 'error'],
+])('a film that %s gives the screen back', async (_how, told) => {
+  const game = await inside('WECHAT_GAME');
+  const heard: Record<string, () => void> = {};
+  const on = (event: string) => (hear: () => void) => {
+    heard[event] = hear;
+  };
+  const film = { src: 'film.mp4', start: vi.fn(), end: vi.fn(), error: vi.fn() };
+  shared.videoMgr!.playVideo(film);
+  expect(game.shows('loadLabel')).toBe(false);
+  vi.stubGlobal('wx', { createVideo: () => ({ onPlay: on('play'), onEnded: on('end'), onError: on('error') }) });
+  shared.videoMgr!.playVideo(film);
+  game.step(0.4);
+  expect(game.shows('loadLabel')).toBe(true);
+  heard.play();
+  expect([film.start.mock.calls.length, game.shows('loadLabel')]).toEqual([1, false]);
+  heard[told]();
+  heard[told]();
+  const over = [film.end, film.error].map(each => each.mock.calls.length);
+  expect([over, game.shows('videoTs')]).toEqual([told === 'end' ? [1, 0] : [0, 1], false]);
+});

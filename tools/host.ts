@@ -21,14 +21,16 @@ export async function registerFolder(folder: string, wants: RegExp): Promise<voi
   for (const file of files) registerComponents(await import(pathToFileURL(join(root, folder, file)).href));
 }
 
-export async function useFiles(): Promise<void> {
+/** With numbers, only these levels can be opened, and faults in the code of others do not matter. */
+export async function useFiles(levels?: number[]): Promise<void> {
   // Through these, levels reach the phone's sensors.
   fw.sdk = new SdkMgr(platformCtrlers());
   registerComponents(components);
   registerLooks(readJson(join(prefabs, 'looks.json')));
   for (const file of readdirSync(join(prefabs, 'piece')))
     registerPieces({ [file.replace('.json', '')]: readJson(join(prefabs, 'piece', file)) });
-  await registerFolder('subpackages/level', /^(kwibo_vut_.*|frames)\.ts$/);
+  const wanted = levels?.join('|') ?? '.*';
+  await registerFolder('subpackages/level', new RegExp(`^(kwibo_vut_level(${wanted})|frames)\\.ts$`));
   await registerFolder('subpackages/level/kit', /^kwibo_vut_.*\.ts$/);
   resources.source = (path, answer) => {
     try {

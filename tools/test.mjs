@@ -10,6 +10,7 @@ const STEPS = [
   ['levels played', `${bin('tsx')} tools/play/main.ts`],
   ['build', `${bin('vite')} build --bypass-lock`],
   ['browser', `${bin('tsx')} test/browser/smoke.ts`, 'build'],
+  ['host apps', `${bin('tsx')} test/browser/hosts.ts`, 'build'],
 ];
 
 const done = new Map();

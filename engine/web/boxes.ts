@@ -1,5 +1,6 @@
 /** Rounded boxes and their lips, drawn once for each look and stretched to any size. */
-import { ImageSource, Texture } from 'pixi.js';
+import type { Cut } from './painter.ts';
+import { sheets } from './sheets.ts';
 
 export interface BoxLook {
   fill: string;
@@ -11,7 +12,7 @@ export interface BoxLook {
 }
 
 export interface Box {
-  texture: Texture;
+  cut: Cut;
   /** Border in units that keeps its size when the box is stretched. */
   border: number;
   users: number;
@@ -40,9 +41,30 @@ class Boxes {
     const spare = [...this.all].filter(([, b]) => !b.users);
     for (const [key, old] of spare.slice(0, Math.max(0, spare.length - SPARE))) {
       this.all.delete(key);
-      old.texture.destroy(true);
+      sheets.free(old.cut);
     }
   }
+
+  /** The graphics card has lost all of them. */
+  forget(): void {
+    this.all.clear();
+  }
+}
+
+/** Draws a shape of its own, so many units wide and high. */
+export function scribble(
+  width: number,
+  height: number,
+  dots: number,
+  draw: (pen: CanvasRenderingContext2D) => void,
+): Cut {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.ceil(width * dots));
+  canvas.height = Math.max(1, Math.ceil(height * dots));
+  const pen = canvas.getContext('2d')!;
+  pen.scale(canvas.width / width, canvas.height / height);
+  draw(pen);
+  return sheets.add(canvas);
 }
 
 function draw({ fill, fill2, height = 0, radius, stroke }: BoxLook, dots: number): Box {
@@ -51,22 +73,17 @@ function draw({ fill, fill2, height = 0, radius, stroke }: BoxLook, dots: number
   const middle = fill2 ? 64 : 2;
   const wide = 2 * border + 2;
   const high = 2 * border + middle;
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.ceil(wide * dots);
-  canvas.height = Math.ceil(high * dots);
-  const pen = canvas.getContext('2d')!;
-  pen.scale(canvas.width / wide, canvas.height / high);
-  const inset = RIM + (stroke ? stroke.width / 2 : 0);
-  round(pen, inset, inset, wide - 2 * inset, high - 2 * inset, radius - inset + RIM);
-  pen.fillStyle = fill2 ? gradient(pen, fill, fill2, border, high, height) : fill;
-  pen.fill();
-  if (stroke) {
+  const cut = scribble(wide, high, dots, pen => {
+    const inset = RIM + (stroke ? stroke.width / 2 : 0);
+    round(pen, inset, inset, wide - 2 * inset, high - 2 * inset, radius - inset + RIM);
+    pen.fillStyle = fill2 ? gradient(pen, fill, fill2, border, high, height) : fill;
+    pen.fill();
+    if (!stroke) return;
     pen.strokeStyle = stroke.color;
     pen.lineWidth = stroke.width;
     pen.stroke();
-  }
-  const source = new ImageSource({ resource: canvas, resolution: dots, scaleMode: 'linear' });
-  return { texture: new Texture({ source }), border, users: 0 };
+  });
+  return { cut, border, users: 0 };
 }
 
 /** Runs evenly over the whole box, although only its middle part will be stretched. */

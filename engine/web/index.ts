@@ -1,7 +1,4 @@
 /** Brings the game into a browser: drawing, fingers, sound, storage and all else that the engine asks of its machine. */
-import { isWebGLSupported, type Renderer, Ticker, WebGLRenderer } from 'pixi.js';
-// Masks with soft edges are filters.
-import 'pixi.js/filters';
 import {
   bus,
   device,
@@ -15,32 +12,32 @@ import {
   touches,
   view,
 } from '../index.ts';
+import { CardPainter } from './card.ts';
 import { runClock } from './clock.ts';
 import { claimPointer, offerHelp, watchKeys } from './desk.ts';
 import { watchFingers } from './fingers.ts';
 import { frame } from './frame.ts';
 import { stopWatchingPose, watchPose } from './motion.ts';
-import { pictures } from './pictures.ts';
+import type { Painter } from './painter.ts';
 import { request } from './request.ts';
 import { copy, openPage, share } from './sharing.ts';
+import { sheets } from './sheets.ts';
 import { browserSound } from './sound.ts';
 import { type Modules, webSource } from './source.ts';
 import { Stage } from './stage.ts';
 import { browserStore } from './store.ts';
+import { lettersReady } from './texts.ts';
 import { allowTyping, followTyping } from './typing.ts';
 import type { Pieces } from './wants.ts';
 
 export { showNote } from './notes.ts';
-
-/** Seconds between two looks for what the graphics card no longer needs. */
-const TIDY = 10;
 
 export interface Content {
   /** Pieces and box looks that templates refer to, by name. */
   pieces: Pieces;
   looks: Parameters<typeof registerLooks>[0];
   /** Components that are loaded when a template names them. */
-  modules: Modules;
+  modules: () => Promise<Modules>;
 }
 
 /** Opens the frame and starts the clock; scenes can be loaded once it has answered. */
@@ -50,20 +47,22 @@ export async function openWeb(content: Content): Promise<void> {
   registerLooks(content.looks);
   resources.source = webSource(content.modules, content.pieces);
   frame.open();
-  const renderer = await openRenderer();
-  const stage = new Stage(renderer);
-  // The renderer has a clock of its own, on which it only throws away what is no longer shown.
-  Ticker.system.autoStart = false;
-  Ticker.system.stop();
-  setInterval(() => Ticker.system.update(), TIDY * 1000);
+  // The first part of the font is on its way before a scene asks for it.
+  lettersReady('A');
+  const painter = await openPainter();
+  sheets.painter = painter;
+  const stage = new Stage(painter);
   const resize = () => {
-    renderer.resize(frame.width, frame.height, frame.dots);
-    stage.resize(frame.height, frame.scale, frame.dots);
+    stage.resize(frame.width * frame.dots, frame.height * frame.dots, frame.scale * frame.dots);
   };
   frame.onResize = resize;
   view.events.on('resize', resize);
-  frame.element.prepend(renderer.canvas as HTMLCanvasElement);
-  renderer.canvas.addEventListener?.('webglcontextrestored', () => stage.restart());
+  frame.element.prepend(painter.canvas);
+  painter.canvas.addEventListener('webglcontextlost', event => event.preventDefault());
+  painter.canvas.addEventListener('webglcontextrestored', () => {
+    (painter as CardPainter).setUp();
+    stage.restart();
+  });
 
   document.addEventListener('visibilitychange', () => view.events.emit(document.hidden ? 'hide' : 'show'));
 
@@ -80,35 +79,16 @@ export async function openWeb(content: Content): Promise<void> {
     guard(followTyping, 'typing');
     guard(() => stage.draw(seconds), 'drawing');
   });
-  // Read by the PixiJS devtools.
-  Object.assign(globalThis, { __PIXI_APP__: { stage: stage.root, renderer, canvas: renderer.canvas } });
   if (import.meta.env.DEV || 'dev' in device.launchQuery)
     Object.assign(globalThis, { game: { bus, loop, touches, director, view, device, resources, instantiate, stage } });
 }
 
-async function openRenderer(): Promise<Renderer> {
-  const options = {
-    width: frame.width,
-    height: frame.height,
-    resolution: frame.dots,
-    autoDensity: true,
-    backgroundAlpha: 0,
-    // On fine screens smooth edges cost more than they show.
-    antialias: frame.dots < 2,
-    skipExtensionImports: true,
-  };
-  if (isWebGLSupported()) {
-    const renderer = new WebGLRenderer();
-    await renderer.init(options);
-    // Few pictures in one draw call keep its shader short, which slow graphics chips feel more than a call more.
-    renderer.limits.maxBatchableTextures = Math.min(4, renderer.limits.maxBatchableTextures);
-    pictures.upload = source => renderer.texture.initSource(source);
-    return renderer;
-  }
-  const { CanvasRenderer } = await import('./canvas.ts');
-  const renderer = new CanvasRenderer();
-  await renderer.init(options);
-  return renderer as unknown as Renderer;
+async function openPainter(): Promise<Painter> {
+  // On fine screens smooth edges cost more than they show.
+  const card = CardPainter.open(document.createElement('canvas'), frame.dots < 2);
+  if (card) return card;
+  const { PlainPainter } = await import('./plain.ts');
+  return new PlainPainter(document.createElement('canvas'));
 }
 
 function fillDevice(): void {

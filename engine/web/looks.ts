@@ -1,15 +1,5 @@
 /** How each kind of visual component appears on the screen. */
 import {
-  Color,
-  Container,
-  Graphics,
-  NineSliceSprite,
-  Sprite as Quad,
-  RenderTexture,
-  Texture,
-  TilingSprite,
-} from 'pixi.js';
-import {
   EditBox,
   Label,
   loop,
@@ -22,28 +12,35 @@ import {
   type Visual,
   view as window,
 } from '../index.ts';
-import { type BoxLook, type Box as BoxTexture, boxes, RIM } from './boxes.ts';
+import { type BoxLook, type Box as BoxTexture, boxes, RIM, scribble } from './boxes.ts';
+import type { Cut, Edges, Part } from './painter.ts';
 import { type Drawing, pictures } from './pictures.ts';
-import { lettersReady, newText } from './texts.ts';
+import { sheets } from './sheets.ts';
+import { lettersReady, Text } from './texts.ts';
 
 /** How far a soft shadow lies beneath its thing, in units, and how dark it is. */
 const SHADOW = { drop: 9, alpha: 0.08 };
-const BOX_SHADOW = new Color('#5b3a1a24');
+const BOX_SHADOW = '#5b3a1a24';
 /** Paint is drawn at most this fine, in dots per unit. */
 const FINEST_PAINT = 2;
+const WHITE = 0xffffff;
 
-/** Draws something into a texture; without `clear` it is added to what is there. */
-export type PaintInto = (target: Texture, thing: Container, clear: boolean) => void;
+interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
 
 /** One visual component on the screen. It is asked to follow only when its node has changed. */
 export abstract class Look<V extends Visual = Visual> {
-  abstract readonly view: Container;
+  /** What there is to draw, from back to front. */
+  parts: Part[] = [];
+  /** Shows the parts only where this one is. */
+  sector?: Part;
   private seen = '';
 
-  constructor(
-    readonly visual: V,
-    protected readonly paintInto: PaintInto,
-  ) {}
+  constructor(readonly visual: V) {}
 
   get node(): Node {
     return this.visual.node;
@@ -54,56 +51,59 @@ export abstract class Look<V extends Visual = Visual> {
     const state = `${this.visual.version} ${width} ${height} ${anchorX} ${anchorY} ${color} ${dots} ${this.visual.enabled}`;
     if (state === this.seen) return;
     this.seen = state;
-    this.view.visible = this.visual.enabled;
     this.show(dots);
+    if (!this.visual.enabled) this.parts = [];
   }
 
   /** The node's own box with y pointing down. */
-  protected get area() {
+  protected get area(): Area {
     const { left, top, width, height } = this.node.ownBox;
     return { x: left, y: -top, width, height };
   }
 
+  /** Fills `parts`. */
   protected abstract show(dots: number): void;
   /** The node has been turned or scaled. */
   turned(): void {}
   /** The button sinks, from 0 to 1. */
   press(_depth: number): void {}
+  abstract free(): void;
+}
 
-  free(): void {
-    this.view.destroy({ children: true });
-  }
+const partOf = (cut: Cut, area: Area, tint = WHITE, alpha = 1, edges?: Edges): Part => ({
+  cut,
+  x: area.x,
+  y: area.y,
+  width: area.width,
+  height: area.height,
+  tint,
+  alpha,
+  edges,
+});
+
+/** Borders of a drawing (left, top, right, bottom) that keep their size while the rest is stretched over an area. */
+function edgesOf(borders: number[], drawing: { width: number; height: number }, area: Area): Edges {
+  const [left, top, right, bottom] = borders;
+  const squeezed = Math.min(1, area.width / (left + right), area.height / (top + bottom));
+  const shares = (size: { width: number; height: number }, scale: number) =>
+    borders.map((border, i) => (65535 * border * scale) / (i % 2 ? size.height : size.width));
+  return Uint16Array.from([...shares(area, squeezed), ...shares(drawing, 1)]);
 }
 
 class SpriteLook extends Look<Sprite> {
-  readonly view = new Container();
-  private readonly quad = this.visual.slice
-    ? new NineSliceSprite({ texture: Texture.EMPTY })
-    : this.visual.tiles
-      ? new TilingSprite()
-      : new Quad();
-  private readonly shadow = this.visual.shadow ? new Quad({ tint: 0, alpha: SHADOW.alpha }) : undefined;
-  private sector?: Graphics;
-  /** The part that shows of a picture that is filled in part. */
-  private part?: Texture;
   private drawing?: Drawing;
   private key = '';
   /** Dots for which the drawing was asked. */
   private size = 0;
   private waits = false;
-
-  constructor(visual: Sprite, paintInto: PaintInto) {
-    super(visual, paintInto);
-    if (this.shadow) this.view.addChild(this.shadow);
-    this.view.addChild(this.quad);
-  }
+  private isFree = false;
+  private shadow?: Part;
 
   protected show(dots: number): void {
     const { pic } = this.visual;
     const size = Math.max(this.node.width, this.node.height) * dots;
     if (pic !== this.key || (size > this.size * 1.25 && !this.waits)) this.fetch(pic, dots, size);
-    this.quad.tint = this.node.color;
-    this.place();
+    this.lay();
   }
 
   private fetch(pic: string, dots: number, size: number): void {
@@ -116,72 +116,62 @@ class SpriteLook extends Look<Sprite> {
       const { width, height } = this.node;
       const { slice, tiles } = this.visual;
       const want = (w: number, h: number) => (slice || tiles ? dots : Math.max(width / w, height / h) * dots);
-      const { drawing, waits } = pictures.take(pic, want, () => {
-        if (this.view.destroyed || pic !== this.key || size !== this.size) return;
+      const arrived = () => {
+        if (this.isFree || pic !== this.key || size !== this.size) return;
         this.fetch(pic, dots, size);
-        this.place();
+        this.lay();
         loop.changes++;
-      });
+      };
+      const { drawing, waits } = pictures.take(pic, want, arrived, tiles);
       this.waits = waits;
       // Until the new picture is there, the old one stays rather than a gap.
       this.drawing = drawing ?? old;
     }
     if (old && old !== this.drawing) pictures.release(old);
-    this.part?.destroy();
-    this.part = undefined;
   }
 
-  private place(): void {
-    const texture = this.drawing?.texture ?? Texture.EMPTY;
-    const { fill, slice } = this.visual;
+  private lay(): void {
+    this.parts = [];
+    this.shadow = undefined;
+    this.dropSector();
+    if (!this.drawing || !this.visual.enabled) return;
+    const { fill, slice, tiles, shadow } = this.visual;
+    const { cut, scale } = this.drawing;
     const area = this.area;
-    if (this.quad instanceof NineSliceSprite) {
-      [this.quad.leftWidth, this.quad.topHeight, this.quad.rightWidth, this.quad.bottomHeight] = slice!;
-    }
-    const whole = !fill || fill.kind === 'radial' || !this.drawing;
-    this.quad.texture = whole || slice ? texture : this.cut(texture, area);
-    if (fill && !whole && slice) shrink(area, fill.kind, fill.amount);
-    this.quad.position.set(area.x, area.y);
-    this.quad.width = area.width;
-    this.quad.height = area.height;
-    this.fillSector();
-    if (this.shadow) {
-      this.shadow.texture = texture;
-      this.shadow.width = area.width;
-      this.shadow.height = area.height;
+    const tint = colorOf(this.node.color).tint;
+    if (shadow) {
+      this.shadow = partOf(cut, area, 0, SHADOW.alpha);
+      this.parts.push(this.shadow);
       this.turned();
     }
-  }
-
-  /** Shows only the part of the picture that is filled in by now. */
-  private cut(whole: Texture, area: { x: number; y: number; width: number; height: number }): Texture {
-    this.part ??= new Texture({ source: whole.source, frame: whole.frame.clone(), dynamic: true });
-    const { kind, amount } = this.visual.fill!;
-    const frame = { x: 0, y: 0, width: whole.width, height: whole.height };
-    shrink(frame, kind, amount);
-    shrink(area, kind, amount);
-    Object.assign(this.part.frame, frame);
-    this.part.update();
-    return this.part;
-  }
-
-  private fillSector(): void {
-    const { fill } = this.visual;
-    const needed = fill?.kind === 'radial' && fill.amount < 1;
-    if (!needed) {
-      this.quad.mask = null;
-      this.sector?.destroy();
-      this.sector = undefined;
-      return;
+    let shown = cut;
+    if (tiles) shown = { ...cut, width: area.width * scale, height: area.height * scale };
+    if (fill && fill.kind !== 'radial') {
+      const rest = { x: cut.x, y: cut.y, width: cut.width, height: cut.height };
+      shrink(area, fill.kind, fill.amount);
+      if (!slice) shrink(rest, fill.kind, fill.amount);
+      shown = { ...shown, ...rest };
     }
-    this.sector ??= this.view.addChild(new Graphics());
-    const { x, y, width, height } = this.area;
-    const [cx, cy, reach] = [x + width / 2, y + height / 2, Math.hypot(width, height)];
+    const drawn = { width: cut.width / scale, height: cut.height / scale };
+    this.parts.push(partOf(shown, area, tint, 1, slice && edgesOf(slice, drawn, area)));
+    if (fill?.kind === 'radial' && fill.amount < 1) this.fillSector(area, fill.amount);
+  }
+
+  /** A clock-like filling shows only what is full by now. */
+  private fillSector(area: Area, amount: number): void {
+    const { width, height } = area;
     const from = -Math.PI / 2;
-    this.sector.clear().moveTo(cx, cy);
-    this.sector.arc(cx, cy, reach, from, from + 2 * Math.PI * Math.max(fill.amount, 0)).lineTo(cx, cy);
-    this.sector.fill('#ffffff');
-    this.quad.mask = this.sector;
+    const cut = scribble(width, height, this.size / Math.max(width, height), pen => {
+      pen.moveTo(width / 2, height / 2);
+      pen.arc(width / 2, height / 2, Math.hypot(width, height), from, from + 2 * Math.PI * Math.max(amount, 0));
+      pen.fill();
+    });
+    this.sector = partOf(cut, area);
+  }
+
+  private dropSector(): void {
+    if (this.sector) sheets.free(this.sector.cut);
+    this.sector = undefined;
   }
 
   /** A shadow falls down the screen, however its thing is turned. */
@@ -190,23 +180,19 @@ class SpriteLook extends Look<Sprite> {
     const { angle: degrees, scaleX, scaleY } = this.node;
     const angle = (degrees * Math.PI) / 180;
     const { x, y } = this.area;
-    const drop = SHADOW.drop;
-    this.shadow.position.set(
-      x + (Math.sin(angle) * drop) / (scaleX || 1),
-      y + (Math.cos(angle) * drop) / (scaleY || 1),
-    );
+    this.shadow.x = x + (Math.sin(angle) * SHADOW.drop) / (scaleX || 1);
+    this.shadow.y = y + (Math.cos(angle) * SHADOW.drop) / (scaleY || 1);
   }
 
-  override free(): void {
+  free(): void {
+    this.isFree = true;
     if (this.drawing) pictures.release(this.drawing);
-    this.part?.destroy();
-    this.quad.mask = null;
-    super.free();
+    this.dropSector();
   }
 }
 
 /** Leaves the share of an area that a bar has filled, growing to the named side. */
-function shrink(area: { x: number; y: number; width: number; height: number }, kind: string, amount: number): void {
+function shrink(area: Area, kind: string, amount: number): void {
   const share = Math.min(1, Math.max(0, amount));
   if (kind === 'left') area.x += area.width * (1 - share);
   if (kind === 'up') area.y += area.height * (1 - share);
@@ -215,8 +201,6 @@ function shrink(area: { x: number; y: number; width: number; height: number }, k
 }
 
 class PanelLook extends Look<Panel> {
-  readonly view = new Container();
-  private readonly sheets: NineSliceSprite[] = [];
   private used: BoxTexture[] = [];
   private drops: number[] = [];
 
@@ -227,57 +211,49 @@ class PanelLook extends Look<Panel> {
     const old = this.used;
     this.used = [];
     this.drops = [];
-    const sheet = (look: BoxLook, color: Color, drop: number) => {
+    this.parts = [];
+    const sheet = (look: BoxLook, { tint, alpha }: Color, drop: number) => {
       const box = boxes.take(look, dots);
-      const index = this.used.push(box) - 1;
+      this.used.push(box);
       this.drops.push(drop);
-      this.sheets[index] ??= this.view.addChild(new NineSliceSprite({ texture: Texture.EMPTY }));
-      const sprite = this.sheets[index];
-      sprite.texture = box.texture;
-      sprite.leftWidth = sprite.rightWidth = sprite.topHeight = sprite.bottomHeight = box.border;
-      sprite.position.set(x - RIM, y - RIM + drop);
-      sprite.width = width + 2 * RIM;
-      sprite.height = height + 2 * RIM;
-      sprite.tint = color;
-      sprite.alpha = color.alpha;
-      sprite.visible = true;
+      const area = { x: x - RIM, y: y - RIM + drop, width: width + 2 * RIM, height: height + 2 * RIM };
+      const drawn = { width: box.cut.width / dots, height: box.cut.height / dots };
+      this.parts.push(partOf(box.cut, area, tint, alpha, edgesOf(Array(4).fill(box.border), drawn, area)));
     };
-    // Plain boxes share one white texture for each radius, and are tinted.
+    // Plain boxes share one white drawing for each radius, and are tinted.
     const plain: BoxLook = { fill: '#ffffff', radius };
     const lipHeight = lip?.height ?? 0;
-    if (shadow) sheet(plain, BOX_SHADOW, lipHeight + SHADOW.drop - 1);
-    if (lip) sheet(plain, new Color(lip.color), lipHeight);
-    const tint = new Color(this.node.color);
+    if (shadow) sheet(plain, colorOf(BOX_SHADOW), lipHeight + SHADOW.drop - 1);
+    if (lip) sheet(plain, colorOf(lip.color), lipHeight);
+    const tint = colorOf(this.node.color);
     if (fill2 || stroke) sheet({ fill, fill2, stroke, radius, height: fill2 ? height : undefined }, tint, 0);
-    else sheet(plain, new Color(fill).multiply(tint), 0);
-    for (const rest of this.sheets.slice(this.used.length)) rest.visible = false;
+    else sheet(plain, mixed(colorOf(fill), tint), 0);
     for (const box of old) boxes.release(box);
   }
 
   /** The face goes down with the node, so lip and shadow go up against it. */
   override press(depth: number): void {
     const up = (this.visual.lip?.height ?? 0) * depth;
-    for (let i = 0; i < this.used.length - 1; i++) this.sheets[i].y = this.area.y - RIM + this.drops[i] - up;
+    for (let i = 0; i < this.parts.length - 1; i++) this.parts[i].y = this.area.y - RIM + this.drops[i] - up;
   }
 
-  override free(): void {
+  free(): void {
     for (const box of this.used) boxes.release(box);
-    super.free();
   }
 }
 
 class LabelLook extends Look<Label> {
-  private readonly text = newText();
-  readonly view = new Quad(this.text.texture);
+  private readonly text = new Text();
+  private isFree = false;
 
   protected show(dots: number): void {
     const { visual, node } = this;
     const box = node.get(EditBox) ?? node.parent?.get(EditBox);
     const hint = box && !visual.text ? box.placeholder : undefined;
     const lines = hint ? [hint] : visual.lines;
+    this.parts = [];
     // While the player types, the browser's own text field stands here.
-    this.view.visible = visual.enabled && !box?.isFocused && lines.some(line => line.trim());
-    if (!this.view.visible) return;
+    if (!visual.enabled || box?.isFocused || !lines.some(line => line.trim())) return;
     const letters = lines.join('');
     const ready = lettersReady(letters);
     const { lineHeight, align, outline, drawnFont: font } = visual;
@@ -285,7 +261,7 @@ class LabelLook extends Look<Label> {
     const edge = node.parent?.get(Panel)?.lip && isLight(color) ? 'rgb(0 0 0 / 14%)' : undefined;
     if (ready !== true) {
       ready.then(() => {
-        if (this.view.destroyed) return;
+        if (this.isFree) return;
         this.text.forget();
         this.show(dots);
         loop.changes++;
@@ -293,21 +269,15 @@ class LabelLook extends Look<Label> {
     }
     this.text.write({ lines, font, lineHeight, align, color, outline, edge }, dots);
     const { x, y, width, height } = this.area;
-    const { margin } = this.text;
-    this.view.width = this.text.width;
-    this.view.height = this.text.height;
-    const free = width - (this.text.width - 2 * margin);
-    this.view.alpha = hint ? 0.4 : 1;
-    this.view.position.set(
-      x - margin + free * { left: 0, center: 0.5, right: 1 }[align],
-      y + (height - this.text.height) / 2,
-    );
+    const { margin, width: wide, height: high } = this.text;
+    const free = width - (wide - 2 * margin);
+    const left = x - margin + free * { left: 0, center: 0.5, right: 1 }[align];
+    const area = { x: left, y: y + (height - high) / 2, width: wide, height: high };
+    this.parts.push(partOf(this.text.cut!, area, WHITE, hint ? 0.4 : 1));
   }
 
-  override free(): void {
-    // A picture that changes goes on telling whoever has shown it.
-    this.view.texture = Texture.EMPTY;
-    super.free();
+  free(): void {
+    this.isFree = true;
     this.text.free();
   }
 }
@@ -315,97 +285,121 @@ class LabelLook extends Look<Label> {
 const isLight = (color: string) => Number.parseInt(color.slice(3, 5), 16) > 200;
 
 class PaintLook extends Look<Paint> {
-  readonly view = new Quad();
-  private sheet?: RenderTexture;
+  private pen?: CanvasRenderingContext2D;
+  private cut?: Cut;
   private painted = 0;
   private round = -1;
   private size = '';
 
   /** Paint on a node without size may lie anywhere on the screen around it. */
-  private get sheetArea() {
+  private get sheetArea(): Area {
     const { width, height } = this.node;
     if (width && height) return this.area;
     return { x: -window.width, y: -window.height, width: 2 * window.width, height: 2 * window.height };
   }
 
   protected show(dots: number): void {
-    const { x, y, width, height } = this.sheetArea;
-    const size = `${x} ${y} ${width} ${height}`;
+    const area = this.sheetArea;
+    const size = Object.values(area).join(' ');
     if (size !== this.size) {
       this.size = size;
-      this.sheet?.destroy(true);
-      this.sheet = RenderTexture.create({ width, height, resolution: Math.min(dots, FINEST_PAINT) });
-      this.round = -1;
-      this.view.texture = this.sheet;
-      this.view.position.set(x, y);
+      this.open(area, Math.min(dots, FINEST_PAINT));
     }
-    this.view.tint = this.node.color;
     const { strokes, round } = this.visual;
-    const afresh = round !== this.round || strokes.length < this.painted;
-    if (afresh) this.painted = 0;
+    if (round !== this.round || strokes.length < this.painted) this.wipe();
     this.round = round;
-    if (!afresh && strokes.length === this.painted) return;
-    const brush = new Container({ x: -x, y: -y });
-    const used: BoxTexture[] = [];
-    for (const stroke of strokes.slice(this.painted)) used.push(...paint(brush, stroke, dots));
+    for (const stroke of strokes.slice(this.painted)) this.paint(stroke);
     this.painted = strokes.length;
-    const holder = new Container();
-    holder.addChild(brush);
-    this.paintInto(this.sheet!, holder, afresh);
-    holder.destroy({ children: true });
-    for (const box of used) boxes.release(box);
+    this.parts = [partOf(this.cut!, area, colorOf(this.node.color).tint)];
   }
 
-  override free(): void {
-    super.free();
-    this.sheet?.destroy(true);
+  private open({ x, y, width, height }: Area, dots: number): void {
+    this.free();
+    const canvas = document.createElement('canvas');
+    canvas.width = Math.ceil(width * dots);
+    canvas.height = Math.ceil(height * dots);
+    this.pen = canvas.getContext('2d', { willReadFrequently: true })!;
+    this.pen.setTransform(dots, 0, 0, dots, -x * dots, -y * dots);
+    this.pen.lineCap = this.pen.lineJoin = 'round';
+    this.cut = sheets.add(canvas);
+    this.painted = 0;
   }
-}
 
-/** Lays a stroke as a row of round-ended pieces, whose edges are smooth everywhere. */
-function paint(brush: Container, { points, width, color, closed, erase }: Stroke, dots: number): BoxTexture[] {
-  const blendMode = erase ? 'erase' : 'normal';
-  if (closed && points.length > 2) {
-    const shape = new Graphics({ blendMode });
-    shape.poly(points.map(p => ({ x: p.x, y: -p.y }))).fill(color);
-    brush.addChild(shape);
+  private wipe(): void {
+    const { canvas } = this.pen!;
+    this.pen!.save();
+    this.pen!.resetTransform();
+    this.pen!.clearRect(0, 0, canvas.width, canvas.height);
+    this.pen!.restore();
+    this.cut!.sheet.clear(this.cut!.x, this.cut!.y, canvas.width, canvas.height);
+    this.painted = 0;
   }
-  if (width <= 0) return [];
-  const box = boxes.take({ fill: '#ffffff', radius: width / 2 }, dots);
-  const ends =
-    closed && points.length > 1 ? [...points, points[0]] : points.length > 1 ? points : [points[0], points[0]];
-  for (let i = 1; i < ends.length; i++) {
-    const [from, to] = [ends[i - 1], ends[i]];
-    const piece = new NineSliceSprite({
-      texture: box.texture,
-      leftWidth: box.border,
-      rightWidth: box.border,
-      topHeight: box.border,
-      bottomHeight: box.border,
-      width: from.distance(to) + width + 2 * RIM,
-      height: width + 2 * RIM,
-      tint: color,
-      blendMode,
-    });
-    piece.pivot.set(width / 2 + RIM, width / 2 + RIM);
-    piece.position.set(from.x, -from.y);
-    piece.rotation = Math.atan2(from.y - to.y, to.x - from.x);
-    brush.addChild(piece);
+
+  private paint({ points, width, color, closed, erase }: Stroke): void {
+    const pen = this.pen!;
+    pen.globalCompositeOperation = erase ? 'destination-out' : 'source-over';
+    pen.fillStyle = pen.strokeStyle = color;
+    pen.lineWidth = Math.max(width, 0);
+    pen.beginPath();
+    for (const { x, y } of points) pen.lineTo(x, -y);
+    if (closed) pen.closePath();
+    if (closed && points.length > 2) pen.fill();
+    if (points.length === 1) {
+      pen.arc(points[0].x, -points[0].y, width / 2, 0, 2 * Math.PI);
+      pen.fill();
+    } else if (width > 0) pen.stroke();
+    this.send(points, width / 2 + 1);
   }
-  return [box];
+
+  /** Brings the place that has changed to the screen. */
+  private send(points: Stroke['points'], around: number): void {
+    const { canvas } = this.pen!;
+    const place = this.pen!.getTransform();
+    const stretch = (of: number[], scale: number, shift: number, most: number) => {
+      const within = (dot: number) => Math.min(most, Math.max(0, dot));
+      const from = within(Math.floor((Math.min(...of) - around) * scale + shift));
+      return [from, within(Math.ceil((Math.max(...of) + around) * scale + shift)) - from];
+    };
+    const [x, width] = stretch(
+      points.map(p => p.x),
+      place.a,
+      place.e,
+      canvas.width,
+    );
+    const [y, height] = stretch(
+      points.map(p => -p.y),
+      place.d,
+      place.f,
+      canvas.height,
+    );
+    if (width && height)
+      this.cut!.sheet.put(this.pen!.getImageData(x, y, width, height), this.cut!.x + x, this.cut!.y + y);
+  }
+
+  free(): void {
+    if (this.cut) sheets.free(this.cut);
+    this.cut = undefined;
+  }
 }
 
 /** The shape inside which, or outside which, a node's children show. */
 export class MaskLook {
-  private shape?: Graphics | Quad;
+  private shape?: Part[];
+  private paint?: Look;
+  /** A plain upright box needs no drawing of its shape. */
+  isBox = false;
+  inverted = false;
+  private box?: BoxTexture;
   private drawing?: Drawing;
+  private ellipse?: Cut;
   private seen = '';
 
-  constructor(
-    private readonly node: Node,
-    private readonly holder: Container,
-    private readonly inside: Container,
-  ) {}
+  constructor(private readonly node: Node) {}
+
+  /** Nothing when the mask is switched off. */
+  get parts(): Part[] | undefined {
+    return this.paint?.parts ?? this.shape;
+  }
 
   follow(dots: number, looks: Look[]): void {
     const mask = this.node.get(Mask);
@@ -414,57 +408,75 @@ export class MaskLook {
     if (state === this.seen) return;
     this.seen = state;
     this.free();
+    this.shape = this.paint = undefined;
+    this.inverted = mask?.inverted ?? false;
     if (!(mask ? mask.enabled : this.node.clips)) return;
-    const inverse = mask?.inverted ?? false;
-    if (mask?.shape === 'paint') {
-      const paint = looks.find(look => look instanceof PaintLook);
-      if (paint) this.inside.setMask({ mask: paint.view, inverse, channel: 'alpha' });
-      return;
+    const area = { x: left, y: -top, width, height };
+    const shape = mask?.shape ?? 'box';
+    this.isBox = shape === 'box' && !mask?.radius && !this.inverted;
+    if (shape === 'paint') this.paint = looks.find(look => look instanceof PaintLook);
+    else if (shape === 'pic') this.shape = this.picture(mask!.pic, area, dots);
+    else if (shape === 'ellipse') {
+      this.ellipse = scribble(width, height, dots, pen => {
+        pen.ellipse(width / 2, height / 2, width / 2, height / 2, 0, 0, 2 * Math.PI);
+        pen.fill();
+      });
+      this.shape = [partOf(this.ellipse, area)];
+    } else {
+      const radius = Math.min(mask?.radius ?? 0, width / 2, height / 2);
+      this.box = boxes.take({ fill: '#ffffff', radius }, dots);
+      const { cut, border } = this.box;
+      const around = { x: area.x - RIM, y: area.y - RIM, width: width + 2 * RIM, height: height + 2 * RIM };
+      const drawn = { width: cut.width / dots, height: cut.height / dots };
+      this.shape = [partOf(cut, around, WHITE, 1, edgesOf(Array(4).fill(border), drawn, around))];
     }
-    if (mask?.shape === 'pic') this.shape = this.picture(mask.pic, dots);
-    else {
-      this.shape = new Graphics();
-      if (mask?.shape === 'ellipse') this.shape.ellipse(left + width / 2, -top + height / 2, width / 2, height / 2);
-      else if (mask?.radius) this.shape.roundRect(left, -top, width, height, mask.radius);
-      else this.shape.rect(left, -top, width, height);
-      this.shape.fill('#ffffff');
-    }
-    this.holder.addChild(this.shape);
-    this.inside.setMask({ mask: this.shape, inverse, channel: 'alpha' });
   }
 
-  private picture(key: string, dots: number): Quad {
-    const { left, top, width, height } = this.node.ownBox;
-    const want = (w: number, h: number) => Math.max(width / w, height / h) * dots;
+  private picture(key: string, area: Area, dots: number): Part[] {
+    const want = (w: number, h: number) => Math.max(area.width / w, area.height / h) * dots;
     const { drawing } = pictures.take(key, want, () => {
-      if (this.holder.destroyed) return;
       this.seen = '';
       this.node.changed();
     });
     this.drawing = drawing;
-    const quad = new Quad({ texture: drawing?.texture ?? Texture.EMPTY, x: left, y: -top });
-    quad.width = width;
-    quad.height = height;
-    return quad;
+    return drawing ? [partOf(drawing.cut, area)] : [];
   }
 
   free(): void {
-    if (!this.inside.destroyed) this.inside.mask = null;
-    this.shape?.destroy();
     if (this.drawing) pictures.release(this.drawing);
-    this.shape = undefined;
-    this.drawing = undefined;
+    if (this.box) boxes.release(this.box);
+    if (this.ellipse) sheets.free(this.ellipse);
+    this.drawing = this.box = this.ellipse = undefined;
   }
 }
 
-const kinds: [abstract new () => Visual, new (visual: any, paintInto: PaintInto) => Look][] = [
+interface Color {
+  tint: number;
+  alpha: number;
+}
+
+/** Reads "#rrggbb" and "#rrggbbaa"; anything else is clear. */
+function colorOf(text: string): Color {
+  const [, rgb, alpha = 'ff'] = /^#([\da-f]{6})([\da-f]{2})?$/i.exec(text) ?? [undefined, '0', '0'];
+  return { tint: Number.parseInt(rgb, 16), alpha: Number.parseInt(alpha, 16) / 255 };
+}
+
+function mixed(one: Color, other: Color): Color {
+  const tint = [16, 8, 0].reduce(
+    (sum, shift) => sum | (Math.round((((one.tint >> shift) & 255) * ((other.tint >> shift) & 255)) / 255) << shift),
+    0,
+  );
+  return { tint, alpha: one.alpha * other.alpha };
+}
+
+const kinds: [abstract new () => Visual, new (visual: any) => Look][] = [
   [Sprite, SpriteLook],
   [Panel, PanelLook],
   [Label, LabelLook],
   [Paint, PaintLook],
 ];
 
-export function lookOf(visual: Visual, paintInto: PaintInto): Look | undefined {
+export function lookOf(visual: Visual): Look | undefined {
   const kind = kinds.find(([visualKind]) => visual instanceof visualKind);
-  return kind && new kind[1](visual, paintInto);
+  return kind && new kind[1](visual);
 }

@@ -1,31 +1,33 @@
 /** Draws SVG pictures as sharp as they are shown, and once for all nodes that show them. */
-import { ImageSource, Texture } from 'pixi.js';
+import type { Cut } from './painter.ts';
+import { fetched } from './request.ts';
+import { sheets } from './sheets.ts';
 
 /** How many dots of pictures that nothing shows are kept for the next level. */
 const SPARE_DOTS = 6e6;
 const LARGEST = 2048;
 /** A drawing may be this much larger than needed before a node gets one of its own. */
 const ROOMY = 1.7;
-/** Seconds before a picture that failed to load is asked for again. */
-const RETRY = 10;
 
 /** A picture drawn at one size. */
 export interface Drawing {
-  texture: Texture;
+  cut: Cut;
   /** Dots for one pixel of the picture. */
   scale: number;
+  /** Whether it can repeat itself. */
+  tiles: boolean;
   users: number;
   lastUse: number;
 }
 
 interface Picture {
   key: string;
-  svg?: string;
+  svg: string;
   width: number;
   height: number;
   drawings: Drawing[];
-  /** Drawings on their way, by scale, with those who wait for them. */
-  coming: Map<number, Promise<boolean>>;
+  /** Drawings on their way, with those who wait for them. */
+  coming: { scale: number; tiles: boolean; made: Promise<boolean> }[];
 }
 
 /** How many dots one pixel of the picture needs, once the picture's own size is known. */
@@ -46,17 +48,20 @@ async function framed(photo: Blob): Promise<string> {
 }
 
 class Pictures {
-  /** Sends a drawing to the graphics card before it is first shown. */
-  upload: (source: ImageSource) => void = () => {};
   private readonly all = new Map<string, Picture>();
-  private loads = new Map<string, Promise<Picture>>();
+  private readonly loads = new Map<string, Promise<Picture>>();
+
+  /** Takes in pictures that came together with a template. */
+  know(svgs: Record<string, string>): void {
+    for (const [key, svg] of Object.entries(svgs)) if (!this.all.has(key)) this.read(key, svg);
+  }
 
   /** The best drawing at hand. When it is not sharp enough, a better one is made and `arrived` tells of it. */
-  take(key: string, want: Want, arrived: () => void): { drawing?: Drawing; waits: boolean } {
+  take(key: string, want: Want, arrived: () => void, tiles = false): { drawing?: Drawing; waits: boolean } {
     const picture = this.all.get(key);
-    const fit = picture && fitting(picture, want(picture.width, picture.height));
-    if (!fit) this.prepare(key, want).then(made => made && arrived());
-    const drawing = fit ?? picture?.drawings.at(-1);
+    const fit = picture && fitting(picture, want(picture.width, picture.height), tiles);
+    if (!fit) this.prepare(key, want, tiles).then(made => made && arrived());
+    const drawing = fit ?? picture?.drawings.findLast(each => each.tiles === tiles);
     if (drawing) drawing.users++;
     return { drawing, waits: !fit };
   }
@@ -67,57 +72,58 @@ class Pictures {
   }
 
   /** Loads and draws a picture; answers false when it cannot be shown. */
-  async prepare(key: string, want: Want): Promise<boolean> {
-    let picture: Picture;
+  async prepare(key: string, want: Want, tiles = false): Promise<boolean> {
+    let picture = this.all.get(key);
     try {
-      picture = await this.load(key);
+      picture ??= await this.load(key);
     } catch {
       return false;
     }
     const scale = limited(picture, want(picture.width, picture.height));
-    if (fitting(picture, scale)) return true;
-    const near = [...picture.coming].find(([other]) => other >= scale && other <= scale * ROOMY);
-    return near?.[1] ?? this.draw(picture, scale);
+    if (fitting(picture, scale, tiles)) return true;
+    const near = picture.coming.find(c => c.tiles === tiles && c.scale >= scale && c.scale <= scale * ROOMY);
+    return near?.made ?? this.draw(picture, scale, tiles);
+  }
+
+  /** Waits until everything that has been asked for is there, or cannot be had. */
+  async settled(): Promise<void> {
+    const coming = () => [...this.all.values()].flatMap(picture => picture.coming.map(each => each.made));
+    while (this.loads.size || coming().length) await Promise.allSettled([...this.loads.values(), ...coming()]);
+  }
+
+  /** The graphics card has lost all drawings. */
+  forget(): void {
+    for (const picture of this.all.values()) picture.drawings = [];
   }
 
   private load(key: string): Promise<Picture> {
     const known = this.loads.get(key);
     if (known) return known;
-    const load = (async () => {
-      const response = await fetch(isAddress(key) ? key : `pic/${key.replace(':', '/')}.svg`);
-      const svg = !response.ok ? '' : isAddress(key) ? await framed(await response.blob()) : await response.text();
-      const [, width, height] = /^<svg[^>]* width="([\d.]+)" height="([\d.]+)"/.exec(svg) ?? [];
-      if (!height) throw new Error(`status ${response.status}`);
-      const picture: Picture = { key, svg, width: +width, height: +height, drawings: [], coming: new Map() };
-      this.all.set(key, picture);
-      return picture;
-    })();
-    load.catch(error => {
-      console.error(`[picture] "${key}" did not load:`, error);
-      setTimeout(() => this.loads.delete(key), RETRY * 1000);
-    });
+    const load = fetched(isAddress(key) ? key : `pic/${key.replace(':', '/')}.svg`)
+      .then(async answer => (isAddress(key) ? framed(await answer.blob()) : answer.text()))
+      .then(svg => this.read(key, svg));
+    load.catch(error => console.error(`[picture] "${key}" did not load:`, error)).then(() => this.loads.delete(key));
     this.loads.set(key, load);
     return load;
   }
 
-  private draw(picture: Picture, scale: number): Promise<boolean> {
+  private read(key: string, svg: string): Picture {
+    const [, width, height] = /^<svg[^>]* width="([\d.]+)" height="([\d.]+)"/.exec(svg) ?? [];
+    if (!height) throw new Error('this is not a drawing with a size');
+    const picture: Picture = { key, svg, width: +width, height: +height, drawings: [], coming: [] };
+    this.all.set(key, picture);
+    return picture;
+  }
+
+  private draw(picture: Picture, scale: number, tiles: boolean): Promise<boolean> {
     const width = Math.ceil(picture.width * scale);
     const height = Math.ceil(picture.height * scale);
     const made = new Promise<boolean>(done => {
       const image = new Image();
       image.onload = () => {
-        const source = new ImageSource({
-          resource: image,
-          resolution: scale,
-          autoGenerateMipmaps: true,
-          scaleMode: 'linear',
-          // Between two sizes the larger one is sharper than a mixture.
-          mipmapFilter: 'nearest',
-        });
-        picture.drawings.push({ texture: new Texture({ source }), scale, users: 0, lastUse: performance.now() });
+        const cut = sheets.add(image, tiles ? 'tile' : 'picture');
+        picture.drawings.push({ cut, scale, tiles, users: 0, lastUse: performance.now() });
         picture.drawings.sort((a, b) => a.scale - b.scale);
-        picture.coming.delete(scale);
-        this.upload(source);
         this.tidy();
         done(true);
       };
@@ -126,10 +132,12 @@ class Pictures {
         done(false);
       };
       // Browsers draw an image of this kind at the size that it tells, not at the one asked for.
-      const sized = picture.svg!.replace(/ width="[^"]*" height="[^"]*"/, ` width="${width}" height="${height}"`);
+      const sized = picture.svg.replace(/ width="[^"]*" height="[^"]*"/, ` width="${width}" height="${height}"`);
       image.src = `data:image/svg+xml,${encodeURIComponent(sized)}`;
     });
-    picture.coming.set(scale, made);
+    const way = { scale, tiles, made };
+    picture.coming.push(way);
+    made.then(() => picture.coming.splice(picture.coming.indexOf(way), 1));
     return made;
   }
 
@@ -141,14 +149,10 @@ class Pictures {
       .sort((a, b) => b.drawing.lastUse - a.drawing.lastUse);
     let dots = 0;
     for (const { picture, drawing } of spare) {
-      const { pixelWidth, pixelHeight } = drawing.texture.source;
-      dots += pixelWidth * pixelHeight;
+      dots += drawing.cut.width * drawing.cut.height;
       if (dots < SPARE_DOTS) continue;
-      drawing.texture.destroy(true);
+      sheets.free(drawing.cut);
       picture.drawings.splice(picture.drawings.indexOf(drawing), 1);
-      if (picture.drawings.length || picture.coming.size) continue;
-      this.all.delete(picture.key);
-      this.loads.delete(picture.key);
     }
   }
 }
@@ -156,9 +160,9 @@ class Pictures {
 const limited = (picture: Picture, scale: number) =>
   Math.max(0.05, Math.min(scale, LARGEST / Math.max(picture.width, picture.height)));
 
-function fitting(picture: Picture, wanted: number): Drawing | undefined {
+function fitting(picture: Picture, wanted: number, tiles: boolean): Drawing | undefined {
   const scale = limited(picture, wanted);
-  return picture.drawings.find(d => d.scale >= scale * 0.95 && d.scale <= scale * ROOMY);
+  return picture.drawings.find(d => d.tiles === tiles && d.scale >= scale * 0.95 && d.scale <= scale * ROOMY);
 }
 
 export const pictures = new Pictures();

@@ -2,45 +2,92 @@
  * Fetches templates with everything that they show and need, so that what they describe stands complete on the screen
  * in the frame after the answer.
  */
-import { type Answer, componentClass, registerComponents, resources, type Template } from '../index.ts';
+import {
+  type Answer,
+  componentClass,
+  type NodeSpec,
+  registerComponents,
+  registerPieces,
+  resources,
+  type Template,
+} from '../index.ts';
 import { frame } from './frame.ts';
 import { isAddress, pictures } from './pictures.ts';
-import { within } from './request.ts';
+import { fetched, patiently } from './request.ts';
 import { lettersReady } from './texts.ts';
 import { type Pieces, wantsOf } from './wants.ts';
 
-/** Seconds after which a template that does not come counts as failed, and a picture or letter as late. */
-const PATIENCE = { template: 15, extras: 5 };
+/** Seconds after which a picture or letter counts as late. */
+const PATIENCE = 5;
 /** Units at which a picture from the network is usually shown. */
 const PHOTO = 150;
 
 /** Modules by file, each loaded only when a template names the component that is called like its file. */
 export type Modules = Record<string, () => Promise<unknown>>;
+
+/** What the build puts into a template's file beside it. In development everything comes by itself. */
+export interface Brought {
+  pieces: Record<string, NodeSpec>;
+  /** SVG texts by key. */
+  pictures: Record<string, string>;
+  /** Templates that are wanted soon after this one, by path. */
+  templates: Record<string, Template>;
+}
+
 /** Serves paths under the resources root. */
-export function webSource(modules: Modules, pieces: Pieces) {
-  const files = new Map(
-    Object.entries(modules).map(([file, load]) => [file.split('/').pop()!.replace('.ts', ''), load]),
-  );
+export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
+  const brought = new Map<string, Template>();
+  let modules: Promise<Map<string, () => Promise<unknown>>> | undefined;
+  /** Scenes on their way, which may bring what else is asked for. */
+  let scene: Promise<unknown> = Promise.resolve();
 
   async function loadComponent(name: string): Promise<void> {
-    const load = files.get(name);
-    if (load && !componentClass(name)) registerComponents((await load()) as Record<string, unknown>);
+    if (componentClass(name)) return;
+    modules ??= patiently(loadModules).then(
+      all => new Map(Object.entries(all).map(([file, load]) => [file.split('/').pop()!.replace('.ts', ''), load])),
+    );
+    modules.catch(() => {
+      modules = undefined;
+    });
+    const load = (await modules).get(name);
+    if (load) registerComponents((await patiently(load)) as Record<string, unknown>);
+  }
+
+  async function read(path: string): Promise<Template> {
+    const known = brought.get(path);
+    if (known) return known;
+    const { brings, ...template }: Template & { brings?: Brought } = await (
+      await fetched(`resources/${path}.json`)
+    ).json();
+    if (brings) {
+      pictures.know(brings.pictures);
+      Object.assign(pieces, brings.pieces);
+      registerPieces(brings.pieces);
+      for (const [other, content] of Object.entries(brings.templates)) brought.set(other, content);
+    }
+    return template;
   }
 
   async function load(path: string): Promise<Template> {
-    const response = await fetch(`resources/${path}.json`, { signal: within(PATIENCE.template) });
-    if (!response.ok) throw new Error(`${path} answers with status ${response.status}`);
-    const template: Template = await response.json();
+    let reading: Promise<Template>;
+    if (path.includes('/scene/')) {
+      reading = read(path);
+      scene = Promise.allSettled([scene, reading]);
+    } else reading = scene.then(() => read(path));
+    const template = await reading;
+    await scene;
     const wants = wantsOf({ ...template, play: undefined }, pieces);
     const dots = frame.scale * frame.dots;
     const shown = [...wants.pictures].map(([key, size]) =>
       pictures.prepare(key, (width, height) => (size * dots) / Math.max(width, height)),
     );
+    const tiles = [...wants.tiles].map(key => pictures.prepare(key, () => dots, true));
+    const letters = lettersReady([...wants.letters].join(''));
     await Promise.all([
       ...[...wants.components].map(loadComponent),
       ...(template.needs ?? []).map(loadNeeded),
       // What is late comes into the picture by itself.
-      Promise.race([Promise.all([...shown, lettersReady([...wants.letters].join(''))]), seconds(PATIENCE.extras)]),
+      Promise.race([Promise.all([...shown, ...tiles, letters]), seconds(PATIENCE)]),
     ]);
     return template;
   }

@@ -1,22 +1,26 @@
-/** Mirrors the tree of nodes into display objects. Only what has changed since the last frame is touched. */
-import { Container, type Container as Display, type Renderer, type Texture } from 'pixi.js';
+/** Draws the tree of nodes. Only what has changed since the last frame is looked at anew. */
 import { director, loop, Mask, type Node, Panel, Sprite, Visual } from '../index.ts';
+import { boxes } from './boxes.ts';
 import { type Look, lookOf, MaskLook } from './looks.ts';
+import { type Painter, type Part, Place } from './painter.ts';
 import { pictures } from './pictures.ts';
+import { sheets } from './sheets.ts';
 
 /** Share of the way that a pressed button goes within a second's sixtieth. */
 const SINK = 0.42;
 /** How much buttons without a lip shrink when pressed, in units at their longer side. */
 const SHRINK = { units: 12, most: 0.06 };
 
-/** What stands on the screen for one node. */
+/** What is known of a node that has been drawn. */
 class Twin {
-  readonly view: Display;
-  /** Holds the children: the view itself, or a container that a mask cuts off. */
-  inside: Display;
+  /** In the order in which they are drawn. */
   kids: Twin[] = [];
+  above?: Twin;
   looks: Look[] = [];
   mask?: MaskLook;
+  /** Its place inside the node above it, and on the screen. */
+  readonly inside = new Place();
+  readonly at = new Place();
   /** The node's version that is shown. */
   seen = 0;
   /** Dots per unit for which its pictures are drawn. */
@@ -24,47 +28,40 @@ class Twin {
   /** How far it is pressed, from 0 to 1. */
   depth = 0;
 
-  constructor(readonly node: Node) {
-    this.view = new Container({ label: node.name });
-    this.inside = this.view;
-  }
+  constructor(readonly node: Node) {}
 
   place(): void {
-    const { node, view, depth } = this;
+    const { node, inside, depth } = this;
     const lip = node.get(Panel)?.lip?.height ?? 0;
     const size = Math.max(node.width, node.height, 1);
     const shrink = lip ? 1 : 1 - depth * Math.min(SHRINK.most, SHRINK.units / size);
-    view.position.set(node.x, -node.y);
-    view.pivot.y = -lip * depth;
-    view.scale.set(node.scaleX * shrink, node.scaleY * shrink);
-    view.angle = node.angle;
-    view.alpha = node.opacity / 255;
-    if (view.label !== node.name) view.label = node.name;
-  }
-
-  free(): void {
-    for (const look of this.looks) look.free();
-    this.mask?.free();
-    this.view.destroy({ children: true });
+    const turn = (node.angle * Math.PI) / 180;
+    const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
+    inside.a = cos * node.scaleX * shrink;
+    inside.b = sin * node.scaleX * shrink;
+    inside.c = -sin * node.scaleY * shrink;
+    inside.d = cos * node.scaleY * shrink;
+    inside.x = node.x + inside.c * lip * depth;
+    inside.y = -node.y + inside.d * lip * depth;
   }
 }
 
 export class Stage {
-  readonly root = new Container({ label: 'stage' });
   private readonly twins = new Map<Node, Twin>();
   private readonly pressing = new Set<Twin>();
+  private readonly frame = new Place();
   private left: Twin[] = [];
   private world?: Twin;
   private seen = 0;
   private dots = 1;
 
-  constructor(private readonly renderer: Renderer) {}
+  constructor(private readonly painter: Painter) {}
 
-  /** The frame has a new size: everything is drawn anew as fine as it now shows. */
-  resize(height: number, scale: number, dots: number): void {
-    this.root.position.set(0, height);
-    this.root.scale.set(scale);
-    this.dots = scale * dots;
+  /** The frame has a new size, in dots: everything is drawn anew as fine as it now shows. */
+  resize(width: number, height: number, dots: number): void {
+    this.painter.resize(Math.round(width), Math.round(height));
+    Object.assign(this.frame, { a: dots, d: dots, y: height });
+    this.dots = dots;
     for (const twin of this.twins.values()) twin.dots = 0;
     loop.changes++;
   }
@@ -74,21 +71,20 @@ export class Stage {
     if (loop.changes === this.seen && !this.pressing.size) return;
     this.seen = loop.changes;
     if (this.world?.node !== director.world) {
-      if (this.world) this.left.push(this.world);
-      this.root.removeChildren();
+      if (this.world) this.drop(this.world);
       this.world = this.twinOf(director.world);
-      this.root.addChild(this.world.view);
     }
     for (const twin of this.pressing) this.sink(twin, dt);
-    this.visit(this.world, this.dots);
-    for (const twin of this.left.splice(0)) if (!twin.view.parent) this.drop(twin);
-    this.renderer.render(this.root);
+    const { world } = this;
+    this.painter.frame(() => this.show(world, this.frame, 1, this.dots));
+    for (const twin of this.left.splice(0)) if (!twin.above) this.drop(twin);
   }
 
   /** The graphics card has lost everything; all of it is built up again. */
   restart(): void {
     if (this.world) this.drop(this.world);
     this.world = undefined;
+    for (const store of [boxes, pictures, sheets]) store.forget();
     loop.changes++;
   }
 
@@ -101,16 +97,41 @@ export class Stage {
     return twin;
   }
 
-  private visit(twin: Twin, dotsAbove: number): void {
-    const { node, view } = twin;
-    if (view.visible !== node.active) view.visible = node.active;
+  private show(twin: Twin, frame: Place, opacityAbove: number, dotsAbove: number): void {
+    const { node, at } = twin;
     if (!node.active) return;
     // Things shown smaller than they are keep the drawings that they will need when they have grown.
     const dots = dotsAbove * Math.max(1, Math.abs(node.scaleX), Math.abs(node.scaleY));
     const grown = dots > twin.dots * 1.25;
     if (grown) twin.dots = dots;
     if (node.version !== twin.seen || grown) this.follow(twin);
-    for (const kid of twin.kids) this.visit(kid, dots);
+    at.join(frame, twin.inside);
+    const opacity = (opacityAbove * node.opacity) / 255;
+    for (const look of twin.looks) {
+      const { sector } = look;
+      if (sector)
+        this.painter.mask(
+          () => this.lay(look.parts, at, opacity),
+          () => this.lay([sector], at, 1),
+          false,
+        );
+      else this.lay(look.parts, at, opacity);
+    }
+    const kids = () => {
+      for (const kid of twin.kids) this.show(kid, at, opacity, dots);
+    };
+    const { mask } = twin;
+    if (!mask?.parts) kids();
+    else if (mask.isBox && !at.b && !at.c) {
+      const { left, right, bottom, top } = node.ownBox;
+      const [x1, x2] = [left * at.a + at.x, right * at.a + at.x].sort((a, b) => a - b);
+      const [y1, y2] = [-top * at.d + at.y, -bottom * at.d + at.y].sort((a, b) => a - b);
+      this.painter.clip(x1, y1, x2, y2, kids);
+    } else this.painter.mask(kids, () => this.lay(mask.parts!, at, 1), mask.inverted);
+  }
+
+  private lay(parts: Part[], at: Place, opacity: number): void {
+    for (const part of parts) this.painter.draw(part, at, opacity);
   }
 
   private follow(twin: Twin): void {
@@ -123,16 +144,15 @@ export class Stage {
   }
 
   private dress(twin: Twin): void {
-    const { node, view } = twin;
+    const { node } = twin;
     let count = 0;
     for (const component of node.components) {
       if (!(component instanceof Visual)) continue;
       if (twin.looks[count]?.visual !== component) {
-        const look = lookOf(component, this.paintInto);
+        const look = lookOf(component);
         if (!look) continue;
         twin.looks[count]?.free();
         twin.looks[count] = look;
-        view.addChildAt(look.view, count);
       }
       const look = twin.looks[count++];
       look.follow(twin.dots);
@@ -140,29 +160,21 @@ export class Stage {
       if (twin.depth) look.press(twin.depth);
     }
     for (const look of twin.looks.splice(count)) look.free();
-    if (!twin.mask && (node.clips || node.get(Mask))) {
-      twin.inside = view.addChild(new Container({ label: 'inside' }));
-      for (const kid of twin.kids) twin.inside.addChild(kid.view);
-      twin.mask = new MaskLook(node, view, twin.inside);
-    }
+    if (node.clips || node.get(Mask)) twin.mask ??= new MaskLook(node);
     twin.mask?.follow(twin.dots, twin.looks);
   }
 
-  /** Puts the children's views into the order in which they are drawn. */
+  /** Finds the children in the order in which they are drawn. */
   private arrange(twin: Twin): void {
-    const { inside, looks, view } = twin;
     const before = twin.kids;
     for (const child of twin.node.children) if (!child.active && !this.twins.has(child)) foresee(child, twin.dots);
     twin.kids = twin.node.drawn.map(child => this.twinOf(child));
-    const first = inside === view ? looks.length : 0;
     for (const kid of before) {
-      if (kid.node.parent === twin.node) continue;
-      if (kid.view.parent === inside) inside.removeChild(kid.view);
+      if (kid.node.parent === twin.node || kid.above !== twin) continue;
+      kid.above = undefined;
       this.left.push(kid);
     }
-    twin.kids.forEach((kid, i) => {
-      if (inside.children[first + i] !== kid.view) inside.addChildAt(kid.view, first + i);
-    });
+    for (const kid of twin.kids) kid.above = twin;
   }
 
   private sink(twin: Twin, dt: number): void {
@@ -177,17 +189,15 @@ export class Stage {
   private drop(twin: Twin): void {
     this.pressing.delete(twin);
     this.twins.delete(twin.node);
-    for (const kid of twin.kids) if (kid.view.parent === twin.inside) this.drop(kid);
-    twin.free();
+    for (const kid of twin.kids) if (kid.above === twin) this.drop(kid);
+    for (const look of twin.looks) look.free();
+    twin.mask?.free();
   }
-
-  private readonly paintInto = (target: Texture, thing: Display, clear: boolean): void => {
-    this.renderer.render({ container: thing, target, clear, clearColor: [0, 0, 0, 0] });
-  };
 }
 
 /** Draws the pictures of something hidden ahead, so that it is complete when it appears. */
 function foresee(hidden: Node, dots: number): void {
-  for (const { pic, node } of hidden.getAll(Sprite))
-    if (pic) pictures.prepare(pic, (width, height) => Math.max(node.width / width, node.height / height) * dots);
+  for (const { pic, node, tiles } of hidden.getAll(Sprite))
+    if (pic && !tiles)
+      pictures.prepare(pic, (width, height) => Math.max(node.width / width, node.height / height) * dots);
 }

@@ -1,6 +1,7 @@
 /** Writes texts in the game's font, exactly as wide as the engine counts them. */
-import { BufferImageSource, Texture } from 'pixi.js';
 import { type Outline, textWidth } from '../index.ts';
+import type { Cut } from './painter.ts';
+import { sheets } from './sheets.ts';
 
 export const FONT = 'KuaiLe';
 const family = `${FONT}, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif`;
@@ -23,31 +24,14 @@ export interface Writing {
 const sheet = document.createElement('canvas');
 const pen = sheet.getContext('2d', { willReadFrequently: true })!;
 
-/** Texts that are shown no longer, kept for the next ones. */
-const spare: Text[] = [];
-const MOST_SPARE = 100;
-
-export const newText = (): Text => spare.pop() ?? new Text();
-
 /** A written text; its box has a margin around the text for outlines and for letters that swing out. */
 export class Text {
-  readonly texture: Texture;
+  cut?: Cut;
   width = 0;
   height = 0;
   margin = 0;
-  private readonly source = new BufferImageSource({
-    resource: new Uint8ClampedArray(4),
-    width: 1,
-    height: 1,
-    format: 'rgba8unorm',
-    scaleMode: 'linear',
-  });
   /** Sizes and letters as they were last written. */
   private seen = '';
-
-  constructor() {
-    this.texture = new Texture({ source: this.source, dynamic: true });
-  }
 
   write(writing: Writing, dots: number): void {
     const seen = `${dots} ${JSON.stringify(writing)}`;
@@ -86,7 +70,7 @@ export class Text {
       pen.fillStyle = color;
       pen.fillText(line, x, y, room);
     });
-    this.copy(pen.getImageData(0, 0, across, along).data, across, along);
+    this.keep(pen.getImageData(0, 0, across, along));
   }
 
   /** Forgets what was written, because the right letters have arrived. */
@@ -95,17 +79,17 @@ export class Text {
   }
 
   free(): void {
-    this.seen = '';
-    this.copy(new Uint8ClampedArray(4), 1, 1);
-    if (spare.length < MOST_SPARE) spare.push(this);
-    else this.texture.destroy(true);
+    if (this.cut) sheets.free(this.cut);
+    this.cut = undefined;
   }
 
-  private copy(dots: Uint8ClampedArray, across: number, along: number): void {
-    // What was drawn of the old text is let go first; the new one is sent on when it is next shown.
-    this.source.unload();
-    this.source.resource = dots;
-    this.source.resize(across, along);
+  private keep(letters: ImageData): void {
+    const { cut } = this;
+    if (cut?.width === letters.width && cut.height === letters.height) cut.sheet.put(letters, cut.x, cut.y);
+    else {
+      this.free();
+      this.cut = sheets.add(letters);
+    }
   }
 }
 

@@ -11,6 +11,8 @@ export interface Wants {
   components: Set<string>;
   /** Longer side at which each picture is shown, in units. */
   pictures: Map<string, number>;
+  /** Pictures that repeat themselves, at their own size. */
+  tiles: Set<string>;
   letters: Set<string>;
 }
 
@@ -29,13 +31,14 @@ export function wantsOf(value: unknown, pieces: Pieces, all: Wants = empty(), si
     if (typeof spec.use === 'string') wantsOf(pieces[spec.use], pieces, wants, own);
     for (const [key, inner] of Object.entries(spec)) {
       if (key !== 'pic' && key !== 'icon' && key !== 'pics') wantsOf(inner, pieces, wants, own);
+      else if (spec.tiles) wants.tiles.add(String(inner));
       else for (const pic of [inner].flat()) if (pic && typeof pic === 'string') need(wants, pic, own);
     }
   }
   return all;
 }
 
-const empty = (): Wants => ({ components: new Set(), pictures: new Map(), letters: new Set() });
+const empty = (): Wants => ({ components: new Set(), pictures: new Map(), tiles: new Set(), letters: new Set() });
 
 function need({ pictures: all }: Wants, pic: string, size: number): void {
   all.set(pic, Math.max(size, all.get(pic) ?? 0));

@@ -10,8 +10,8 @@ const MODES: Record<number, number[]> = {
   1: [...span(748, 759), 827, ...span(839, 853)],
   /** Superheroes */
   2: [...span(828, 838), ...span(871, 877)],
-  /** 老司机; these stay in the main line as well. */
-  3: [39, 60, 89, ...span(158, 164), 176],
+  /** 老司机; these stay in the main line as well. 176 takes two fingers, so it is not the last. */
+  3: [39, 60, 89, ...span(158, 163), 176, 164],
   /** 一起爬山 */
   4: span(957, 962),
   /** National Day */
@@ -28,25 +28,9 @@ const PROMOTED = [179, 180];
 
 /** Solved by moving the phone. */
 const MOVING = new Set([
-  ...[
-    ...span(46, 57),
-    59,
-    60,
-    79,
-    80,
-    154,
-    156,
-    174,
-    193,
-    200,
-    ...span(235, 238),
-    248,
-    286,
-    287,
-    305,
-    ...span(315, 318),
-  ],
-  ...[337, 338, 344, 345, 348, 349, ...span(381, 383), ...span(393, 396), 749, 847, 892, 909, 1334],
+  46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56, 57, 59, 60, 79, 80, 154, 156, 174, 193, 200, 235, 236, 237, 238, 248, 286,
+  287, 305, 315, 316, 317, 318, 337, 338, 344, 345, 348, 349, 381, 382, 383, 393, 394, 395, 396, 749, 847, 892, 909,
+  1334,
 ]);
 
 /** Whoever cannot pass the last level cannot skip it either: a mouse must do for it, and its answer must be a text. */

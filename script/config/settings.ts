@@ -46,6 +46,8 @@ export const settings = {
     test: env.VITE_MAKER_STATISTICS_TEST ?? '',
     release: env.VITE_MAKER_STATISTICS ?? '',
   },
+  /** Address of a film with which the video overlay can be tried. */
+  testVideo: env.VITE_TEST_VIDEO ?? '',
   /** Shown by a tap pattern at the top of the screen: 2 is a tap, 1 a touch that leaves the strip. */
   hiddenText: env.VITE_HIDDEN_TEXT ?? '',
   hiddenPattern: env.VITE_HIDDEN_PATTERN ?? '21222',

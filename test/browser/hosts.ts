@@ -9,13 +9,13 @@ import { phone, startGame } from '../../tools/look/browser.ts';
 import { hostOf } from '../support/hosts.ts';
 
 const PATIENCE = { timeout: 30_000 };
+/** A button that has just come up may still be on its way. Milliseconds. */
+const ARRIVAL = 700;
 /** Pages that are open at the same time. */
 const AT_ONCE = 4;
-/** Android's channels have one shell. `npm run hosts -- NAME...` opens others. */
+/** Android's channels share a shell; `npx tsx test/browser/hosts.ts NV_ANDROID_VIVO` opens another one. */
 const SHELLS = ['NV_ANDROID_NORMAL', 'NV_ANDROID_JH', 'NV_IPHONE'];
-const platforms = Object.keys(Platform).filter(
-  name => /^[A-Z]/.test(name) && !/^(UNKNOWN|BS_|NV_)/.test(name),
-);
+const platforms = Object.keys(Platform).filter(name => /^[A-Z]/.test(name) && !/^(UNKNOWN|BS_|NV_)/.test(name));
 
 const inPage = `
   window.seen = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree && n.opacity > 200);
@@ -24,19 +24,11 @@ const inPage = `
     const { width, height } = document.querySelector('canvas').getBoundingClientRect();
     return [(x / game.view.width) * width, (1 - y / game.view.height) * height];
   };
-  // Where it will stay: a button that has just come up may still be on its way.
-  window.still = name => {
-    const node = seen(name);
-    if (!node) return false;
-    const [x, y] = placeOf(name);
-    const [left, top] = node.lastPlace ?? [];
-    node.lastPlace = [x, y];
-    return x === left && y === top && !node.isMoving;
-  };
 `;
 
 async function tap(page: Page, name: string): Promise<void> {
-  await page.waitForFunction(`still('${name}')`, undefined, { ...PATIENCE, polling: 150 });
+  await page.waitForFunction(`!!seen('${name}')`, undefined, PATIENCE);
+  await page.waitForTimeout(ARRIVAL);
   const [x, y] = await page.evaluate<[number, number]>(`placeOf('${name}')`);
   await page.touchscreen.tap(x, y);
 }
@@ -54,25 +46,34 @@ async function buildFor(context: BrowserContext, platform: string): Promise<void
 
 async function play(platform: string): Promise<void> {
   const { page, faults } = await game.open(undefined, phone(375, 667, 1));
+  try {
+    await playIn(page, platform);
+    if (faults.length) throw new Error(faults.join('\n'));
+  } finally {
+    await page.context().close();
+  }
+}
+
+async function playIn(page: Page, platform: string): Promise<void> {
   await buildFor(page.context(), platform);
   await page.addInitScript(`{
     const __name = work => work;
     Object.assign(window, (${hostOf})('${platform}', 'watched'));
+    localStorage.setItem('pertolo:lsd_firstTimeToPlay', 'false');
   }`);
   await page.goto(`${game.address}?dev`);
   await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
   await page.evaluate(inPage);
   const found = await page.evaluate('fw.Platform[fw.pf]');
   if (found !== platform) throw new Error(`the game takes it for ${found}`);
-  await tap(page, 'm_imgEgg1');
-  await tap(page, 'startBtn');
+  // The promoters' edition has all levels behind it and would begin with the last.
+  if (platform === 'H5_DAREN') await page.evaluate('toJump(1)');
+  else await tap(page, 'startBtn');
   const { play } = JSON.parse(readFileSync('resources/kwibo_vut/prefab/level/kwibo_vut_level1.json', 'utf8'));
   for (const line of play.right) await tap(page, /^tap (\w+)$/.exec(line)![1]);
   await page.waitForFunction(`!!seen('nextBtnNode')`, undefined, PATIENCE);
   const video = await page.evaluate(`new Promise(done => fw.sdk.showVideoAD((error = '') => done(error), 'VAD_SHOP'))`);
   if (video) throw new Error(`a watched video ends with "${video}"`);
-  if (faults.length) throw new Error(faults.join('\n'));
-  await page.context().close();
 }
 
 const game = await startGame('build');

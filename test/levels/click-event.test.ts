@@ -32,7 +32,7 @@ describe('pieces', () => {
     step(0.1);
     expect(crosses(clips)).toBe(1);
     expect(find(level, 'wrong').parent!.children.find(n => n.name === 'wrong' && n.active)!.position).toEqual(
-      home.plus(asideOf(card)),
+      home.plus(asideOf(card, level.node)),
     );
     step(1);
     expect(player.times('game_quake')).toEqual([]);

@@ -66,6 +66,7 @@ export function hostOf(platform: string, video: Video, told: unknown[][] = []): 
     const made: Record<string, unknown> = {
       getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 667, platform: 'android', appName: 'Toutiao' }),
       shareAppMessage: (card: { success(): void }) => card.success(),
+      navigateToMiniProgram: () => {},
       ...more,
     };
     const kinds = ['createInterstitialAd', 'createBannerAd', ...(video === 'missing' ? [] : [videos])];
@@ -113,7 +114,7 @@ export function hostOf(platform: string, video: Video, told: unknown[][] = []): 
     },
   };
   const quick = (maker: string, promises = true, extra: string[] = []) => ({
-    qg: miniGame(undefined, promises, { getProvider: () => maker, extra }),
+    qg: miniGame(undefined, promises, { getProvider: () => maker, hasShortcutInstalled: () => {}, extra }),
   });
 
   if (platform.startsWith('NV_')) return { callStaticMethod: native };

@@ -9,31 +9,50 @@ import subsetFont from 'subset-font';
 import { cached, filesBelow, sourceFolders } from './files.ts';
 import { glyphWidths, wholeFont } from './glyphs.ts';
 
-const firstLevels = 10;
+const firstLevels = 3;
 const charactersPerSlice = 180;
 const ascii = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 const punctuation = '，。！？、：；“”‘’（）《》—…·～％＋－＝×÷°￥';
 
+/** What code says on the first screens: files, and the texts in them. */
+const firstCode: [file: RegExp, texts: RegExp][] = [
+  [/script\/common\/(words|growthRooms)\.ts$/, /'.*?'/g],
+  [/script\/common\/growthTitles\.ts$/, /name: '.*?'/g],
+];
+
 /**
- * The characters in use, each in one slice. The first slice has those of scenes, panels and first levels;
- * the others follow the levels, so that a level seldom needs more than one new slice.
+ * The characters in use, each in one slice. The first slice has those of scenes and first levels, with which everybody
+ * begins; the others follow panels and levels, so that a screen seldom needs more than one new slice.
  */
 export function fontSlices(root: string): string[] {
-  const files = [
-    ...filesBelow(root, 'resources', '.json'),
-    ...sourceFolders.flatMap(folder => filesBelow(root, folder, '.ts')),
-  ].map(file => ({ file, level: levelOf(file) }));
-  const levels = [...new Set(files.map(each => each.level))].filter(level => level > 0).sort((a, b) => a - b);
-  const firstSlice = new Set([0, ...levels.slice(0, firstLevels)]);
+  const texts = new Map(
+    [
+      ...filesBelow(root, 'resources', '.json'),
+      ...sourceFolders.flatMap(folder => filesBelow(root, folder, '.ts')),
+    ].map(file => [file, readFileSync(join(root, file), 'utf8')]),
+  );
+  const levels = [...new Set([...texts.keys()].map(levelOf))].filter(level => level > 0).sort((a, b) => a - b);
+  const isFirst = (file: string) =>
+    file.includes('/prefab/scene/') || levels.slice(0, firstLevels).includes(levelOf(file));
+  const first = new Set([...texts.keys()].filter(isFirst));
+  // A set grows while it is gone through: pieces use pieces.
+  for (const file of first)
+    for (const [, piece] of texts.get(file)!.matchAll(/"use": ?"(.*?)"/g)) {
+      const other = `resources/kwibo_vut/prefab/piece/${piece}.json`;
+      if (texts.has(other)) first.add(other);
+    }
+  const said = [...texts].flatMap(([file, text]) =>
+    firstCode.flatMap(([of, which]) => (of.test(file) ? (text.match(which) ?? []) : [])),
+  );
 
-  const textOf = (chosen: typeof files) => chosen.map(({ file }) => readFileSync(join(root, file), 'utf8')).join('');
   const seen = new Set<string>();
   const unseen = (text: string) =>
     [...new Set(text)].filter(char => !seen.has(char) && glyphWidths().has(char) && seen.add(char));
-
-  const first = unseen(ascii + punctuation + textOf(files.filter(({ level }) => firstSlice.has(level))));
-  const rest = levels.flatMap(level => unseen(textOf(files.filter(each => each.level === level))));
-  const slices = [first.join('')];
+  const textOf = (wanted: (file: string) => boolean) =>
+    [...texts].flatMap(([file, text]) => (wanted(file) ? text : [])).join('');
+  const firstSlice = unseen(ascii + punctuation + said.join('') + textOf(file => first.has(file)));
+  const rest = [0, ...levels].flatMap(level => unseen(textOf(file => levelOf(file) === level)));
+  const slices = [firstSlice.join('')];
   for (let i = 0; i < rest.length; i += charactersPerSlice) slices.push(rest.slice(i, i + charactersPerSlice).join(''));
   return slices;
 }

@@ -98,11 +98,15 @@ export function usedPictures(root: string): Map<string, string[]> {
   for (const file of filesBelow(root, 'resources/kwibo_vut/prefab', '.json'))
     for (const [key, node] of picturesIn(readJson(join(root, file)))) add(key, node ? `${file}: node "${node}"` : file);
   for (const file of sourceFolders.flatMap(folder => filesBelow(root, folder, '.ts'))) {
-    const code = readFileSync(join(root, file), 'utf8');
-    for (const [, , key] of code.matchAll(/(['"`])(noto:[a-z0-9-]+)\1/g)) add(key, file);
-    for (const [, , key] of code.matchAll(/\bpic\(\s*(['"`])([^'"`$]+)\1/g)) add(key, file);
+    for (const key of picturesInCode(readFileSync(join(root, file), 'utf8'))) add(key, file);
   }
   return used;
+}
+
+export function picturesInCode(code: string): string[] {
+  const emoji = code.matchAll(/(['"`])(noto:[a-z0-9-]+)\1/g);
+  const own = code.matchAll(/\bpic\(\s*(['"`])([^'"`$]+)\1/g);
+  return [...emoji, ...own].map(([, , key]) => key);
 }
 
 /** Every picture that a template names, with the node that does. */

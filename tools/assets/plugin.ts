@@ -5,17 +5,15 @@ import type { Plugin } from 'vite';
 import { filesBelow, projectRoot } from './files.ts';
 import { buildFont, type FontFiles, fontFace } from './font.ts';
 import { wholeFont } from './glyphs.ts';
+import { packTemplates } from './packs.ts';
 import { missingPictures, pictureExists, pictureSvg, unknownPicture, usedPictures } from './pictures.ts';
 import { audioFolder, makeSounds } from './sounds.ts';
 
-const templates = 'resources/kwibo_vut/prefab';
 const licences = 'resources/LICENSES';
+const firstScene = 'resources/kwibo_vut/prefab/scene/quimbel_splash.json';
 
 /** Path at which the page finds a picture: `noto:red-apple` lies at `pic/noto/red-apple.svg`. */
 export const picturePath = (key: string) => `pic/${key.replace(':', '/')}.svg`;
-
-/** A template without white space and without the way in which its level is solved. */
-const shipped = (json: string) => JSON.stringify({ ...JSON.parse(json), play: undefined });
 
 export function gameAssets(): Plugin[] {
   let root = projectRoot;
@@ -26,11 +24,11 @@ export function gameAssets(): Plugin[] {
       configResolved(config) {
         root = config.root;
       },
-      transformIndexHtml: () => [{ tag: 'link', attrs: { rel: 'stylesheet', href: './font.css' }, injectTo: 'head' }],
     },
     {
       name: 'game-assets-dev',
       apply: 'serve',
+      transformIndexHtml: () => [{ tag: 'link', attrs: { rel: 'stylesheet', href: './font.css' }, injectTo: 'head' }],
       async configureServer(server) {
         if (process.env.VITEST) return;
         await makeSounds();
@@ -52,26 +50,37 @@ export function gameAssets(): Plugin[] {
       },
     },
     {
+      name: 'game-page',
+      apply: 'build',
+      transformIndexHtml: {
+        order: 'pre',
+        handler: html =>
+          html.replace(/<link rel="stylesheet" href="(.*?)" \/>/, (_, file) => {
+            return `<style>${readFileSync(join(root, file), 'utf8')}</style>`;
+          }),
+      },
+    },
+    {
       name: 'game-assets-build',
       apply: 'build',
+      // Tells the code that templates come with all that they use.
+      config: () => ({ define: { 'import.meta.env.PACKED': 'true' } }),
       async buildStart() {
         const missing = missingPictures(root);
         if (missing.length) this.error(missing.join('\n'));
         font = await buildFont(root);
       },
-      transformIndexHtml() {
-        const [href] = font.files.keys();
-        const attrs = { rel: 'preload', as: 'font', type: 'font/woff2', crossorigin: true, href: `./${href}` };
-        return [{ tag: 'link', attrs, injectTo: 'head' }];
-      },
+      transformIndexHtml: () => [
+        // On its way before any code has run.
+        { tag: 'link', attrs: { rel: 'preload', as: 'fetch', href: `./${firstScene}`, crossorigin: true } },
+        { tag: 'style', children: font.css },
+      ],
       async generateBundle() {
         const emit = (fileName: string, source: string | Uint8Array) =>
           this.emitFile({ type: 'asset', fileName, source });
         for (const key of usedPictures(root).keys()) emit(picturePath(key), pictureSvg(key));
-        emit('font.css', font.css);
         for (const [path, slice] of font.files) emit(path, slice);
-        for (const file of filesBelow(root, templates, '.json'))
-          emit(file, shipped(readFileSync(join(root, file), 'utf8')));
+        for (const [file, pack] of packTemplates(root)) emit(file, pack);
         for (const [path, sound] of await makeSounds()) emit(`${audioFolder}/${path}`, sound);
         for (const file of filesBelow(projectRoot, licences, '.txt'))
           emit(file.replace(licences, 'licenses'), readFileSync(join(projectRoot, file)));

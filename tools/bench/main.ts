@@ -1,44 +1,137 @@
 /** Measures the built game in Chromium against the limits that keep it quick: `npm run bench`. */
-import { readdirSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { CDPSession, Page } from 'playwright-core';
+import { filesBelow, projectRoot } from '../assets/files.ts';
 import { phone, startGame } from '../look/browser.ts';
 
-/** Kilobytes as a host that compresses sends them, milliseconds, and a share. */
-const LIMITS = { home: 600, level: 60, next: 100, waiting: 0.5, moving: 2, growth: 0.05 };
+/** What must not be exceeded: kilobytes as a host that compresses sends them, milliseconds, counts, and a share. */
+const LIMITS = {
+  requests: 20,
+  start: 350,
+  level: 60,
+  home: 600,
+  slowHome: 1500,
+  slowStart: 3000,
+  next: 100,
+  draws: 5,
+  switches: 10,
+  waiting: 0.5,
+  moving: 2,
+  growth: 0.05,
+};
+/** A mobile network on a bad day: milliseconds to and fro, and bytes a second. */
+const SLOW = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 0.75e6 / 8 };
 const MEASURE_SECONDS = 4;
+/** Milliseconds without a request after which nothing more is on its way. */
+const QUIET = 1500;
 
 const results: boolean[] = [];
 
-function tell(what: string, value: number, limit: number, unit: string): void {
+function tell(what: string, value: number, limit: number, unit = ''): void {
   const passed = value <= limit;
   results.push(passed);
-  const number = (n: number) => (unit === '%' ? (n * 100).toFixed(1) : n.toFixed(unit === 'KB' ? 0 : 2));
-  console.log(`${passed ? 'ok    ' : 'FAILED'}  ${what}: ${number(value)} ${unit} (limit ${number(limit)} ${unit})`);
+  const number = (n: number) => (unit === '%' ? (n * 100).toFixed(1) : n.toFixed(unit === 'ms a frame' ? 2 : 0));
+  console.log(`${passed ? 'ok    ' : 'FAILED'}  ${what}: ${number(value)} ${unit} (limit ${number(limit)})`);
 }
 
-/** Counts what comes over the wire. */
+/** Remembers what comes over the wire, with its size and the time at which it was there. */
 function meter(page: Page) {
-  const loads: Promise<number>[] = [];
-  page.on('response', response =>
-    loads.push(
-      response.body().then(
-        body =>
-          /text|java|json|svg/.test(response.headers()['content-type'] ?? '') ? gzipSync(body).length : body.length,
-        () => 0,
-      ),
-    ),
-  );
-  return async () => (await Promise.all(loads.splice(0))).reduce((sum, bytes) => sum + bytes, 0) / 1024;
+  const files: Promise<{ size: number; end: number }>[] = [];
+  let last = performance.now();
+  page.on('requestfinished', request => {
+    last = performance.now();
+    const weigh = async () => {
+      const response = await request.response();
+      const body = await response!.body().catch(() => Buffer.alloc(0));
+      const isText = /text|java|json|svg/.test(response!.headers()['content-type'] ?? '');
+      const { startTime, responseEnd } = request.timing();
+      return { size: (isText ? gzipSync(body) : body).length / 1024, end: startTime + responseEnd };
+    };
+    files.push(weigh());
+  });
+  return {
+    async quiet(): Promise<void> {
+      while (performance.now() - last < QUIET) await page.waitForTimeout(100);
+    },
+    /** What came since the last call. */
+    async taken() {
+      const all = await Promise.all(files.splice(0));
+      return { count: all.length, size: all.reduce((sum, file) => sum + file.size, 0), ends: all.map(f => f.end) };
+    },
+  };
 }
 
-/** Milliseconds of script in a frame; the slower half of the frames tells more about what else the machine does. */
-async function scriptPerFrame(page: Page): Promise<number> {
-  await page.evaluate('bench.times = []');
+/** Counts in each frame what the graphics card is told, and the memory that it lends; runs before the game. */
+const beforeGame = `{
+  const card = WebGL2RenderingContext.prototype;
+  const told = (names, note) => {
+    for (const name of names) {
+      const own = card[name];
+      card[name] = function (...given) { note(given, this); return own.apply(this, given); };
+    }
+  };
+  const sizes = new Map();
+  window.card = { draws: 0, switches: 0, memory: () => [...sizes.values()].reduce((sum, size) => sum + size, 0) };
+  let held;
+  told(['drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced'], () => window.card.draws++);
+  told(['bindTexture'], ([, texture]) => { held = texture; window.card.switches++; });
+  told(['texStorage2D'], ([, , , width, height]) => sizes.set(held, width * height * 4));
+  told(['deleteTexture'], ([texture]) => sizes.delete(texture));
+}`;
+
+/** What the page itself does for the measurements; runs when the game is there. */
+const inPage = `{
+  window.bench = { frames: [] };
+  const step = game.loop.step.bind(game.loop);
+  const draw = game.stage.draw.bind(game.stage);
+  let began = 0;
+  game.loop.step = dt => { began = performance.now(); step(dt); };
+  game.stage.draw = dt => {
+    Object.assign(card, { draws: 0, switches: 0 });
+    draw(dt);
+    bench.frames.push({ script: performance.now() - began, draws: card.draws, switches: card.switches });
+    bench.drawn?.();
+  };
+  bench.find = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree);
+  bench.tap = name => bench.find(name).components.find(c => c.click).click();
+  bench.level = () => bench.find('levelNode')?.children[0];
+  /** Answers when another level than the present one has been drawn, with the milliseconds that it took. */
+  bench.next = start => new Promise(done => {
+    const [old, asked] = [bench.level(), performance.now()];
+    bench.drawn = () => {
+      const level = bench.level();
+      if (!level || level === old) return;
+      bench.drawn = undefined;
+      done(performance.now() - asked);
+    };
+    start();
+  });
+  /** Opens the game on any level, without the half second that the jump waits. */
+  bench.jump = level => bench.next(() => {
+    toJump(level);
+    for (let i = 0; i < 6; i++) step(0.1);
+  });
+}`;
+
+/** What a frame costs; the slower half of the frames tells more about what else the machine does. */
+async function measureFrames(page: Page): Promise<{ script: number; draws: number; switches: number }> {
+  await page.evaluate('bench.frames = []');
   await page.waitForTimeout(MEASURE_SECONDS * 1000);
-  const times = (await page.evaluate<number[]>('bench.times')).sort((a, b) => a - b);
-  const quick = times.slice(0, Math.ceil(times.length / 2));
-  return quick.reduce((sum, time) => sum + time, 0) / quick.length;
+  const frames = await page.evaluate<{ script: number; draws: number; switches: number }[]>('bench.frames');
+  const scripts = frames.map(frame => frame.script).sort((a, b) => a - b);
+  const quick = scripts.slice(0, Math.ceil(scripts.length / 2));
+  return {
+    script: quick.reduce((sum, time) => sum + time, 0) / quick.length,
+    draws: Math.max(...frames.map(frame => frame.draws)),
+    switches: Math.max(...frames.map(frame => frame.switches)),
+  };
+}
+
+async function tellFrames(page: Page, where: string): Promise<void> {
+  const { script, draws, switches } = await measureFrames(page);
+  tell(`${where}: script`, script, LIMITS.waiting, 'ms a frame');
+  tell(`${where}: draws in a frame`, draws, LIMITS.draws);
+  tell(`${where}: texture switches in a frame`, switches, LIMITS.switches);
 }
 
 /** Bytes of all that lives on the heap, without what the browser keeps for itself: compiled code, notes of each request. */
@@ -61,63 +154,70 @@ async function heap(session: CDPSession): Promise<number> {
   return sum;
 }
 
-/** What the page itself does for the measurements; runs inside the browser. */
-const inPage = `
-  window.bench = { times: [] };
-  const step = game.loop.step.bind(game.loop);
-  const draw = game.stage.draw.bind(game.stage);
-  let began = 0;
-  game.loop.step = dt => { began = performance.now(); step(dt); };
-  game.stage.draw = dt => { draw(dt); bench.times.push(performance.now() - began); bench.drawn?.(); };
-  bench.find = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree);
-  bench.tap = name => bench.find(name).components.find(c => c.click).click();
-  bench.level = () => bench.find('levelNode')?.children[0];
-  /** Answers when another level than the present one has been drawn, with the milliseconds that it took. */
-  bench.next = start => new Promise(done => {
-    const [old, asked] = [bench.level(), performance.now()];
-    bench.drawn = () => {
-      const level = bench.level();
-      if (!level || level === old) return;
-      bench.drawn = undefined;
-      done(performance.now() - asked);
-    };
-    start();
-  });
-  /** Opens the game on any level, without the half second that the jump waits. */
-  bench.jump = level => bench.next(() => {
-    toJump(level);
-    for (let i = 0; i < 6; i++) step(0.1);
-  });
-`;
-
-const count = readdirSync('dist/resources/kwibo_vut/prefab/level').length;
 const game = await startGame('build');
-try {
-  const { page } = await game.open(undefined, phone(390, 844));
-  const arrived = meter(page);
-  await page.goto(`${game.address}?dev`);
-  await page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
-  await page.waitForLoadState('networkidle');
-  tell('home scene over the wire', await arrived(), LIMITS.home, 'KB');
 
+/** Opens the game for the first time, and tells when the home scene stood there and when all had come. */
+async function firstVisit(network?: typeof SLOW) {
+  const { page } = await game.open(undefined, phone(375, 667));
   const session = await page.context().newCDPSession(page);
+  if (network) {
+    await session.send('Network.enable');
+    await session.send('Network.emulateNetworkConditions', network);
+  }
+  await page.addInitScript(beforeGame);
+  const wire = meter(page);
+  await page.goto(`${game.address}?dev`);
+  const seen = await page.waitForFunction(
+    `window.game?.director.sceneName === 'quimbel_start' && card.draws && performance.now()`,
+    undefined,
+    { polling: 'raf', timeout: 60_000 },
+  );
+  const home = (await seen.jsonValue()) as number;
+  await wire.quiet();
+  const { count, size, ends } = await wire.taken();
+  const began = await page.evaluate<number>('performance.timeOrigin');
+  const times = ends.map(end => end - began);
+  return {
+    page,
+    session,
+    wire,
+    home,
+    count,
+    size,
+    all: Math.max(...times),
+    needed: Math.max(...times.filter(time => time <= home)),
+  };
+}
+
+try {
+  const { page, session, wire, count, size, needed } = await firstVisit();
+  tell('first screen and what the next tap needs', count, LIMITS.requests, 'requests');
+  tell('the same over the wire', size, LIMITS.start, 'KB');
+  tell('all that the first screen shows has come after', needed, LIMITS.home, 'ms');
+  const slow = await firstVisit(SLOW);
+  await slow.page.context().close();
+  tell('home scene on a slow network', slow.home, LIMITS.slowHome, 'ms');
+  tell('everything on a slow network', slow.all, LIMITS.slowStart, 'ms');
+
   await page.evaluate(inPage);
+  await tellFrames(page, 'home scene');
   await page.evaluate(`bench.tap('m_imgEgg1')`);
   await page.waitForFunction(`!!bench.find('startBtn')`);
   await page.evaluate('bench.jump(1)');
-  await page.waitForLoadState('networkidle');
-  await arrived();
+  await wire.quiet();
+  await wire.taken();
+  const levels = filesBelow(projectRoot, 'dist/resources/kwibo_vut/prefab/level', '.json').length;
   const extra: number[] = [];
-  for (let level = 2; level <= Math.min(30, count); level++) {
+  for (let level = 2; level <= Math.min(30, levels); level++) {
     await page.evaluate(`bench.jump(${level})`);
-    extra.push(await arrived());
+    extra.push((await wire.taken()).size);
   }
   tell('most that one more level brings', Math.max(...extra), LIMITS.level, 'KB');
 
   await page.evaluate('bench.jump(1)');
   // By then the next level has been fetched, and the buttons that help have begun to pulse.
   await page.waitForTimeout(6000);
-  tell('script while a level waits', await scriptPerFrame(page), LIMITS.waiting, 'ms a frame');
+  await tellFrames(page, 'a level that waits');
   await page.evaluate(`game.bus.emit('game_success1'); game.bus.emit('game_success2')`);
   await page.waitForFunction(`!!bench.find('nextBtnNode')`);
   tell(
@@ -136,14 +236,20 @@ try {
       step(dt);
     };
   }`);
-  tell('script while pieces move', await scriptPerFrame(page), LIMITS.moving, 'ms a frame');
+  tell('script while pieces move', (await measureFrames(page)).script, LIMITS.moving, 'ms a frame');
 
   const sizes: number[] = [];
+  const memory: number[] = [];
   for (let round = 0; round < 2; round++) {
-    for (let level = 1; level <= count; level++) await page.evaluate(`bench.jump(${level})`);
+    for (let level = 1; level <= levels; level++) await page.evaluate(`bench.jump(${level})`);
     sizes.push(await heap(session));
+    memory.push(await page.evaluate('card.memory()'));
   }
   tell('growth of the heap after all levels have come a second time', sizes[1] / sizes[0] - 1, LIMITS.growth, '%');
+  tell('growth of what the graphics card holds', memory[1] / memory[0] - 1, LIMITS.growth, '%');
+  console.log(
+    `        the heap holds ${(sizes[1] / 2 ** 20).toFixed(0)} MB, the card ${(memory[1] / 2 ** 20).toFixed(0)} MB`,
+  );
 } finally {
   await game.close();
 }

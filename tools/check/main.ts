@@ -7,6 +7,7 @@ import { onFault, type Template } from '../../engine/index.ts';
 import { filesBelow, projectRoot, readJson } from '../assets/files.ts';
 import { missingPictures } from '../assets/pictures.ts';
 import { useFiles } from '../host.ts';
+import { checkDrawings } from './drawings.ts';
 import { checkTemplate } from './template.ts';
 
 const folder = 'resources/kwibo_vut/prefab';
@@ -34,5 +35,5 @@ if (faults.length) report();
 onFault((error, where) => faults.push(`${where}: ${error}`));
 await useFiles();
 for (const [file, template] of templates) faults.push(...checkTemplate(file, template));
-faults.push(...missingPictures(projectRoot));
+faults.push(...missingPictures(projectRoot), ...checkDrawings());
 report();

@@ -1,6 +1,6 @@
 /** Opens the game in a real Chromium, from the sources or as built, for the tools that look at it and measure it. */
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { createServer, type Plugin, preview } from 'vite';
+import { createServer, type PluginOption, preview } from 'vite';
 import { findChromium } from '../chromium.mjs';
 
 /** Steps of the game that it tells on the console's error channel, though nothing is wrong. */
@@ -17,15 +17,11 @@ export interface Game {
 /** Serves the sources, or what `npm run build` has made, on a free port, beside a browser to open it in. */
 export async function startGame(
   from: 'sources' | 'build',
-  { plugins = [], args = [] }: { plugins?: Plugin[]; args?: string[] } = {},
+  { plugins = [], args = [] }: { plugins?: PluginOption[]; args?: string[] } = {},
 ): Promise<Game> {
   const quiet = { logLevel: 'error', clearScreen: false, plugins } as const;
-  const server =
-    from === 'sources' ? await createServer({ ...quiet, server: { port: 0, hmr: false, watch: null } }) : undefined;
-  await server?.listen();
-  const built = server ? undefined : await preview({ ...quiet, preview: { port: 0 } });
-  const address = (server ?? built)!.resolvedUrls!.local[0];
-  const browser = await chromium.launch({
+  // Starts while the server does.
+  const launched = chromium.launch({
     executablePath: findChromium(),
     args: [
       '--no-sandbox',
@@ -35,6 +31,12 @@ export async function startGame(
       ...args,
     ],
   });
+  const server =
+    from === 'sources' ? await createServer({ ...quiet, server: { port: 0, hmr: false, watch: null } }) : undefined;
+  await server?.listen();
+  const built = server ? undefined : await preview({ ...quiet, preview: { port: 0 } });
+  const address = (server ?? built)!.resolvedUrls!.local[0];
+  const browser = await launched;
   return {
     browser,
     address,

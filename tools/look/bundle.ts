@@ -6,12 +6,22 @@ import { projectRoot } from '../assets/files.ts';
 
 const PAGE = 'tools/look/page.ts';
 
+/** Leaves out the code of levels that are not looked at: it takes time, and someone may be in the middle of writing it. */
+const only = (levels: number[]): Plugin => ({
+  name: 'only-wanted-levels',
+  load(id) {
+    const design = /kwibo_vut_level(\d+)\.ts$/.exec(id)?.[1];
+    return design && !levels.includes(+design) ? 'export {}' : undefined;
+  },
+});
+
 /** Made from the sources as they are now, and kept in memory. */
-export async function bundledPage(): Promise<Plugin> {
+export async function bundledPage(levels: number[]): Promise<Plugin> {
   const built = (await build({
     configFile: false,
     root: projectRoot,
     logLevel: 'error',
+    plugins: [only(levels)],
     build: {
       write: false,
       minify: false,

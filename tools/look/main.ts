@@ -37,8 +37,9 @@ const { values, positionals } = parseArgs({
   },
 });
 
+const levels = namedLevels(positionals);
 const wanted = [
-  ...namedLevels(positionals).map(design => `level:${design}`),
+  ...levels.map(design => `level:${design}`),
   ...values.scene.map(name => `scene:${name}`),
   ...values.panel.map(name => `panel:${name}`),
   ...values.template.map(name => `template:${name}`),
@@ -66,7 +67,7 @@ function plan(what: string): [title: string, size: string, act: string][] {
 }
 
 const game = await startGame('sources', {
-  plugins: [await bundledPage()],
+  plugins: [bundledPage(levels)],
   // Without a graphics card, putting the page together twice would cost as much as drawing it.
   args: ['--disable-gpu-compositing', '--disable-gpu-rasterization'],
 });

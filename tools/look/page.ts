@@ -40,8 +40,7 @@ async function level(design: number): Promise<Node> {
   const places = game.find('levelNode')!;
   while (!places.children.length) await frame();
   // It would drift over the level.
-  for (const name of ['balloon', 'balloonTT']) game.find(name)?.setSize(0, 0);
-  for (const name of ['balloon', 'balloonTT']) for (const part of [...(game.find(name)?.all() ?? [])]) part.opacity = 0;
+  for (const name of ['balloon', 'balloonTT']) for (const part of game.find(name)?.all() ?? []) part.opacity = 0;
   return places.children[0];
 }
 
@@ -82,14 +81,9 @@ const load = (path: string) =>
 async function rest(seconds = 0): Promise<void> {
   player.step(seconds);
   loop.paused = true;
-  const { all, loads } = pictures as unknown as {
-    all: Map<string, { coming: Map<number, Promise<unknown>> }>;
-    loads: Map<string, Promise<unknown>>;
-  };
   for (let round = 0; round < 3; round++) {
     await frame();
-    await Promise.allSettled([...loads.values(), document.fonts.ready]);
-    await Promise.allSettled([...all.values()].flatMap(picture => [...picture.coming.values()]));
+    await Promise.all([pictures.settled(), document.fonts.ready]);
   }
   await frame();
 }

@@ -1,34 +1,39 @@
 /** Plays the levels it is given and reports each with its faults; with "read" it first reads their templates. */
 import type { Template } from '../../engine/index.ts';
 import { pictureExists, picturesIn, unknownPicture } from '../assets/pictures.ts';
+import { checkDrawing } from '../check/drawings.ts';
 import { checkTemplate } from '../check/template.ts';
 import { useFiles } from '../host.ts';
 import { readLevel } from '../levels.ts';
 import { prove, useLevels } from './proof.ts';
 
-const [reads, ...levels] = process.argv.slice(2);
+const [reads, ...named] = process.argv.slice(2);
+const levels = named.map(Number);
 
-function read(design: string, template: Template): string[] {
-  const missing = picturesIn(template).filter(([key]) => !pictureExists(key));
+function read(design: number, template: Template): string[] {
+  const shown = picturesIn(template);
+  const missing = shown.filter(([key]) => !pictureExists(key));
+  const drawings = new Set(shown.map(([key]) => key).filter(key => pictureExists(key) && !key.startsWith('noto:')));
   return [
     ...checkTemplate(`level/kwibo_vut_level${design}.json`, template),
     ...missing.map(([key, node]) => `node "${node}": ${unknownPicture(key)}`),
+    ...[...drawings].flatMap(checkDrawing),
   ];
 }
 
-function faultsOf(design: string): string[] {
+function faultsOf(design: number): string[] {
   try {
-    const template = readLevel(Number(design));
+    const template = readLevel(design);
     const faults = reads ? read(design, template) : [];
     // What does not fit its component cannot be played.
-    if (!faults.length) prove(Number(design), template);
+    if (!faults.length) prove(design, template);
     return faults;
   } catch (error) {
     return [(error as Error).message];
   }
 }
 
-await useFiles();
+await useFiles(levels);
 useLevels();
-for (const level of levels) process.send!([Number(level), faultsOf(level)]);
+for (const level of levels) process.send!([level, faultsOf(level)]);
 process.disconnect();

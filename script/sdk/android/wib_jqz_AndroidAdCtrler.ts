@@ -78,6 +78,7 @@ export class AndroidBaseAdCtrler implements IADCtrler {
   // ---- videos and interstitials
 
   showVideoAD(done: VideoResult, videoType: string = cst.VideoADType.NORMAL): void {
+    if (this.turn.refuses(done)) return;
     const end = this.turn.begin(done);
     console.log('[AndroidAdCtrler][showVideoAD]', this.videoPlayTimes);
     this.count('_ad_success_rewarde_count');

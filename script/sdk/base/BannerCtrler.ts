@@ -15,7 +15,8 @@ export class BannerCtrler {
     this.ad ??= this.build(create);
     const { ad } = this;
     if (!ad) return;
-    Promise.resolve(ad.show()).then(() => {
+    const showing = async () => ad.show();
+    showing().then(() => {
       if (ad !== this.ad) return;
       // It may have been hidden while it was on its way.
       if (this.hasHide) ad.hide?.();

@@ -9,7 +9,7 @@ import {
 /** Seconds after which a host that says nothing is given up. No video with all that follows it takes as long. */
 const PATIENCE = 150;
 
-export const TOO_SOON = '视频广告还在准备中，请稍后尝试';
+const TOO_SOON = '视频广告还在准备中，请稍后尝试';
 export const NOT_LOADED = '内容正在加载中，请稍后再试！';
 
 export class VideoTurn {
@@ -23,17 +23,17 @@ export class VideoTurn {
     private readonly resumeMusic = () => fw.cls.audio.resume_music(),
   ) {}
 
-  /** Refuses who comes too soon after the last one. */
+  /** Refuses who comes while one runs, or too soon after it began: no video may end without its own asker. */
   refuses(done: VideoResult): boolean {
-    if (device.now().getTime() - this.began >= this.gap) return false;
+    const since = device.now().getTime() - this.began;
+    // A clock that was set back must not lock the videos.
+    if (!this.pending && (since >= this.gap || since < 0)) return false;
     done(TOO_SOON, VideoADFailCode.NOT_READY);
     return true;
   }
 
   /** A video is asked for. What is given back ends this one only; a second end, or a late one, is not heard. */
   begin(done: VideoResult): VideoResult {
-    // One that never came has been given up by the player.
-    this.end(TOO_SOON, VideoADFailCode.NOT_READY);
     this.began = device.now().getTime();
     const end: VideoResult = (...answer) => {
       if (this.pending !== end) return;

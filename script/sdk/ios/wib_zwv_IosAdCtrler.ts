@@ -56,6 +56,7 @@ export default class IosAdCtrler implements IADCtrler {
   }
 
   showVideoAD(done: VideoResult): void {
+    if (this.turn.refuses(done)) return;
     const end = this.turn.begin((...answer) => {
       // Nothing was heard of the video, nor will be of its end.
       if (answer[1] === VideoADFailCode.AD_ERROR) this.goOn();

@@ -39,10 +39,10 @@ const GAP = 1000;
 const LOADING = 20;
 
 /** Settles when the ad can be shown. Some hosts promise it, some tell it by an event, some show at once. */
-function loaded(ad: HostAd): Promise<unknown> {
+async function loaded(ad: HostAd): Promise<unknown> {
   const loading = ad.load?.();
   if (typeof loading?.then === 'function') return loading;
-  if (!ad.load || !ad.onLoad) return Promise.resolve();
+  if (!ad.load || !ad.onLoad) return undefined;
   return new Promise((resolve, reject) => {
     ad.onLoad?.(resolve);
     ad.onError?.(reject);

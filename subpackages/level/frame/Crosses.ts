@@ -12,8 +12,8 @@ export class Crosses extends Level {
     const finger = crossOn === 'finger' && location;
     const cross =
       crossOn === 'thing'
-        ? stamp(wrongNode, target, asideOf(target))
-        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : node.placeOf(target).plus(asideOf(target)));
+        ? stamp(wrongNode, target, asideOf(target, node))
+        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : node.placeOf(target).plus(asideOf(target, node)));
     this.refused(target);
     this.showWrong(cross, () => {
       cross.destroy();

@@ -69,8 +69,8 @@ export class SingleLock extends Level {
   }
 
   /** A picture that only looks like an answer was tapped. */
-  onBtn(_event: TouchEvent | undefined, _code: string | number): void {
-    if (this.open) this.refuse();
+  onBtn(event: TouchEvent | undefined, _code: string | number): void {
+    if (this.open) this.refuse(undefined, event?.target);
   }
 
   onOkBtn(): void {
@@ -88,9 +88,9 @@ export class SingleLock extends Level {
     return [];
   }
 
-  protected refuse(mark: Node = this.wrongNode): void {
+  protected refuse(mark: Node = this.wrongNode, thing?: Node): void {
     this.busy = true;
-    this.refused();
+    this.refused(thing);
     this.showWrong(mark, () => {
       this.busy = false;
       this.tryAgain();

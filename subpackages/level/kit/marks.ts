@@ -55,8 +55,12 @@ export function answerButtons(root: Node): Map<number, Node> {
   return found;
 }
 
-/** A little to the lower right of a thing, so that a cross leaves its face free. */
-export const asideOf = ({ width, height }: Node): Vec => vec(Math.min(width * 0.3, 70), -Math.min(height * 0.3, 70));
+/** A little to the lower right of a thing, or left where the screen ends, so that a cross leaves its face free. */
+export function asideOf(thing: Node, root = thing.parent!): Vec {
+  const aside = (length: number) => Math.min(length * 0.3, 70);
+  const x = aside(thing.width);
+  return vec(root.placeOf(thing).x + x > EDGE ? -x : x, -aside(thing.height));
+}
 
 /** In the lower right corner of the answer, a little over its edge, but not off the screen or under the buttons. */
 function besides(root: Node, answer: Node, size: number): Vec {
@@ -125,7 +129,7 @@ export const wrongMarks = <T extends Component>(options?: (level: T) => Node[]):
         `wrong${code}`,
         pic('wrong'),
         WRONG_SIZE,
-        root.placeOf(option).plus(asideOf(option)),
+        root.placeOf(option).plus(asideOf(option, root)),
       );
     return marks;
   });

@@ -1,2 +1,0 @@
-/** Draws without WebGL; loaded only where there is none. */
-export { CanvasRenderer } from 'pixi.js';

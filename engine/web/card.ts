@@ -1,0 +1,372 @@
+/** Draws with the graphics card: everything that lies on a few sheets goes to it in one call. */
+import {
+  type Drawn,
+  narrowed,
+  type Painter,
+  type Part,
+  type Place,
+  type Sheet,
+  type SheetKind,
+  type Window,
+} from './painter.ts';
+
+/** Sheets that one call can draw from. More of them make the card's work on every dot longer. */
+const SHEETS = 4;
+/** Drawings that one call can draw, and numbers that tell the card of each. */
+const MOST = 2048;
+const NUMBERS = 16;
+/** Halvings of a picture that are kept beside it. */
+const HALVINGS = 3;
+
+const PLACING = `#version 300 es
+uniform vec3 frame;
+layout(location = 0) in vec4 sides;
+layout(location = 1) in vec2 corner;
+layout(location = 2) in vec4 cut;
+layout(location = 3) in vec4 edges;
+layout(location = 4) in vec4 rims;
+layout(location = 5) in vec4 tint;
+layout(location = 6) in float sheet;
+out vec2 at;
+flat out vec4 ownCut, ownEdges, ownRims, ownTint;
+flat out int ownSheet;
+void main() {
+  at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+  ownCut = cut;
+  ownEdges = edges;
+  ownRims = rims;
+  ownTint = tint;
+  ownSheet = int(sheet);
+  vec2 place = corner + sides.xy * at.x + sides.zw * at.y;
+  gl_Position = vec4(place.x * frame.x - 1.0, (1.0 - place.y * frame.y) * frame.z, 0, 1);
+}`;
+
+const COLOURING = `#version 300 es
+precision highp float;
+precision highp int;
+uniform sampler2D sheets[${SHEETS}];
+in vec2 at;
+flat in vec4 ownCut, ownEdges, ownRims, ownTint;
+flat in int ownSheet;
+out vec4 colour;
+// Where in the drawing a place of the box lies, when its borders keep their size.
+float slide(float place, float first, float last, float firstRim, float lastRim) {
+  if (place < first) return place * firstRim / first;
+  if (place > 1.0 - last) return 1.0 - (1.0 - place) * lastRim / last;
+  return firstRim + (place - first) * (1.0 - firstRim - lastRim) / max(1.0 - first - last, 0.00001);
+}
+vec4 look(sampler2D sheet, vec2 place) {
+  return texture(sheet, place / vec2(textureSize(sheet, 0)));
+}
+void main() {
+  vec2 share = at;
+  if (ownEdges != vec4(0)) share = vec2(
+    slide(at.x, ownEdges.x, ownEdges.z, ownRims.x, ownRims.z),
+    slide(at.y, ownEdges.y, ownEdges.w, ownRims.y, ownRims.w));
+  // Half a dot inside, nothing of a neighbour on the sheet is seen.
+  vec2 place = clamp(mix(ownCut.xy, ownCut.zw, share), ownCut.xy + 0.5, ownCut.zw - 0.5);
+  if (ownSheet == 0) colour = look(sheets[0], place);
+  ${Array.from({ length: SHEETS - 1 }, (_, i) => `else if (ownSheet == ${i + 1}) colour = look(sheets[${i + 1}], place);`).join('\n  ')}
+  colour *= ownTint;
+}`;
+
+const COVERING = `#version 300 es
+uniform vec3 frame;
+out vec2 at;
+void main() {
+  at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+  gl_Position = vec4(at.x * 2.0 - 1.0, (1.0 - at.y * 2.0) * frame.z, 0, 1);
+}`;
+
+const MASKING = `#version 300 es
+precision mediump float;
+uniform sampler2D drawing, shape;
+uniform float inverted;
+in vec2 at;
+out vec4 colour;
+void main() {
+  colour = texture(drawing, at) * abs(inverted - texture(shape, at).a);
+}`;
+
+class CardSheet implements Sheet {
+  readonly texture: WebGLTexture;
+  /** Smaller versions are out of date. */
+  stale = false;
+
+  constructor(
+    private readonly card: CardPainter,
+    readonly width: number,
+    readonly height: number,
+    readonly kind: SheetKind | 'layer',
+  ) {
+    const { gl } = card;
+    this.texture = gl.createTexture();
+    card.hold(this);
+    const levels = kind === 'picture' ? 1 + Math.min(HALVINGS, Math.floor(Math.log2(Math.max(width, height)))) : 1;
+    gl.texStorage2D(gl.TEXTURE_2D, levels, gl.RGBA8, width, height);
+    const edge = kind === 'tile' ? gl.REPEAT : gl.CLAMP_TO_EDGE;
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, edge);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, edge);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.LINEAR);
+    // Between two sizes the larger one is sharper than a mixture.
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, levels > 1 ? gl.LINEAR_MIPMAP_NEAREST : gl.LINEAR);
+  }
+
+  put(drawn: Drawn, x: number, y: number): void {
+    const { gl } = this.card;
+    this.card.hold(this);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, drawn);
+    this.stale = this.kind === 'picture';
+  }
+
+  clear(x: number, y: number, width: number, height: number): void {
+    this.card.wipe(this, x, y, width, height);
+    this.stale = this.kind === 'picture';
+  }
+
+  free(): void {
+    this.card.forget(this);
+    this.card.gl.deleteTexture(this.texture);
+  }
+}
+
+export class CardPainter implements Painter {
+  readonly gl: WebGL2RenderingContext;
+  readonly largest: number;
+  private readonly floats = new Float32Array(MOST * NUMBERS);
+  private readonly words = new Uint32Array(this.floats.buffer);
+  private readonly halves = new Uint16Array(this.floats.buffer);
+  private count = 0;
+  private used: CardSheet[] = [];
+  /** What the card has at hand, by place. */
+  private held: (CardSheet | undefined)[] = [];
+  private target?: CardSheet;
+  private window?: Window;
+  private layers: CardSheet[] = [];
+  private drawing!: WebGLProgram;
+  private masking!: WebGLProgram;
+  private frameAt!: WebGLUniformLocation;
+  private easel!: WebGLFramebuffer;
+
+  static open(canvas: HTMLCanvasElement, smooth: boolean): CardPainter | undefined {
+    const gl = canvas.getContext('webgl2', { antialias: smooth, depth: false });
+    return gl ? new CardPainter(canvas, gl) : undefined;
+  }
+
+  private constructor(
+    readonly canvas: HTMLCanvasElement,
+    gl: WebGL2RenderingContext,
+  ) {
+    this.gl = gl;
+    this.largest = gl.getParameter(gl.MAX_TEXTURE_SIZE);
+    this.setUp();
+  }
+
+  /** Also after the card has lost everything. */
+  setUp(): void {
+    const { gl } = this;
+    this.held = [];
+    this.used = [];
+    this.layers = [];
+    this.count = 0;
+    this.drawing = this.program(PLACING, COLOURING);
+    this.masking = this.program(COVERING, MASKING);
+    this.easel = gl.createFramebuffer();
+    gl.useProgram(this.masking);
+    gl.uniform1i(gl.getUniformLocation(this.masking, 'shape'), 1);
+    gl.useProgram(this.drawing);
+    const numbers = Array.from({ length: SHEETS }, (_, i) => i);
+    gl.uniform1iv(gl.getUniformLocation(this.drawing, 'sheets'), numbers);
+    this.frameAt = gl.getUniformLocation(this.drawing, 'frame')!;
+    gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
+    gl.bufferData(gl.ARRAY_BUFFER, this.floats.byteLength, gl.DYNAMIC_DRAW);
+    let at = 0;
+    const tell = (place: number, size: number, kind: number, bytes: number) => {
+      gl.enableVertexAttribArray(place);
+      gl.vertexAttribPointer(place, size, kind, kind !== gl.FLOAT, NUMBERS * 4, at);
+      gl.vertexAttribDivisor(place, 1);
+      at += bytes;
+    };
+    tell(0, 4, gl.FLOAT, 16);
+    tell(1, 2, gl.FLOAT, 8);
+    tell(2, 4, gl.FLOAT, 16);
+    tell(3, 4, gl.UNSIGNED_SHORT, 8);
+    tell(4, 4, gl.UNSIGNED_SHORT, 8);
+    tell(5, 4, gl.UNSIGNED_BYTE, 4);
+    tell(6, 1, gl.FLOAT, 4);
+    gl.enable(gl.BLEND);
+    gl.blendFunc(gl.ONE, gl.ONE_MINUS_SRC_ALPHA);
+    gl.clearColor(0, 0, 0, 0);
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+  }
+
+  sheet(width: number, height: number, kind: SheetKind): Sheet {
+    return new CardSheet(this, width, height, kind);
+  }
+
+  resize(width: number, height: number): void {
+    this.canvas.width = width;
+    this.canvas.height = height;
+    for (const layer of this.layers.splice(0)) layer.free();
+  }
+
+  frame(draw: () => void): void {
+    this.aim(undefined);
+    draw();
+    this.flush();
+  }
+
+  draw(part: Part, place: Place, alpha: number): void {
+    const opacity = alpha * part.alpha;
+    if (opacity <= 0) return;
+    const { cut, x, y, width, height, tint, edges } = part;
+    const sheet = cut.sheet as CardSheet;
+    let number = this.used.indexOf(sheet);
+    if (this.count === MOST || (number < 0 && this.used.length === SHEETS)) {
+      this.flush();
+      number = -1;
+    }
+    if (number < 0) number = this.used.push(sheet) - 1;
+    const { floats, halves } = this;
+    const { a, b, c, d } = place;
+    const at = this.count++ * NUMBERS;
+    floats[at] = a * width;
+    floats[at + 1] = b * width;
+    floats[at + 2] = c * height;
+    floats[at + 3] = d * height;
+    floats[at + 4] = a * x + c * y + place.x;
+    floats[at + 5] = b * x + d * y + place.y;
+    floats[at + 6] = cut.x;
+    floats[at + 7] = cut.y;
+    floats[at + 8] = cut.x + cut.width;
+    floats[at + 9] = cut.y + cut.height;
+    if (edges) halves.set(edges, (at + 10) * 2);
+    else halves.fill(0, (at + 10) * 2, (at + 14) * 2);
+    const red = (tint >> 16) * opacity;
+    const green = ((tint >> 8) & 255) * opacity;
+    const blue = (tint & 255) * opacity;
+    this.words[at + 14] = (Math.round(opacity * 255) << 24) | (blue << 16) | (green << 8) | red;
+    floats[at + 15] = number;
+  }
+
+  clip(left: number, top: number, right: number, bottom: number, draw: () => void): void {
+    const before = this.window;
+    const whole = { left: 0, top: 0, right: this.canvas.width, bottom: this.canvas.height };
+    this.flush();
+    this.window = narrowed(before ?? whole, left, top, right, bottom);
+    this.look();
+    draw();
+    this.flush();
+    this.window = before;
+    this.look();
+  }
+
+  mask(draw: () => void, shape: () => void, inverted: boolean): void {
+    const layers = [this.layer(draw), this.layer(shape)];
+    const { gl } = this;
+    gl.useProgram(this.masking);
+    gl.uniform3f(gl.getUniformLocation(this.masking, 'frame'), 0, 0, this.target ? -1 : 1);
+    gl.uniform1f(gl.getUniformLocation(this.masking, 'inverted'), inverted ? 1 : 0);
+    layers.forEach((layer, i) => void this.hold(layer, i));
+    gl.drawArrays(gl.TRIANGLE_STRIP, 0, 4);
+    gl.useProgram(this.drawing);
+    this.layers.push(...layers);
+  }
+
+  /** Draws on a sheet of its own, as large as the screen. */
+  private layer(draw: () => void): CardSheet {
+    this.flush();
+    const { width, height } = this.canvas;
+    const layer = this.layers.pop() ?? new CardSheet(this, width, height, 'layer');
+    const before = this.target;
+    this.aim(layer);
+    draw();
+    this.flush();
+    this.aim(before, false);
+    return layer;
+  }
+
+  /** From here on everything is drawn on the screen, or on a layer. */
+  private aim(target: CardSheet | undefined, afresh = true): void {
+    const { gl } = this;
+    this.target = target;
+    gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.easel : null);
+    if (target) gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, target.texture, 0);
+    const { width, height } = this.canvas;
+    gl.viewport(0, 0, width, height);
+    // Sheets have their first row on top, the screen at its bottom.
+    gl.uniform3f(this.frameAt, 2 / width, 2 / height, target ? -1 : 1);
+    this.look();
+    if (afresh) gl.clear(gl.COLOR_BUFFER_BIT);
+  }
+
+  private look(): void {
+    const { gl, window, target, canvas } = this;
+    if (!window) {
+      gl.disable(gl.SCISSOR_TEST);
+      return;
+    }
+    const { left, top, right, bottom } = window;
+    gl.enable(gl.SCISSOR_TEST);
+    gl.scissor(left, target ? top : canvas.height - bottom, right - left, bottom - top);
+  }
+
+  private flush(): void {
+    if (!this.count) return;
+    const { gl, used } = this;
+    used.forEach((sheet, i) => {
+      if (sheet.stale) {
+        this.hold(sheet, i);
+        gl.generateMipmap(gl.TEXTURE_2D);
+        sheet.stale = false;
+      } else if (this.held[i] !== sheet) this.hold(sheet, i);
+    });
+    gl.bufferSubData(gl.ARRAY_BUFFER, 0, this.floats, 0, this.count * NUMBERS);
+    gl.drawArraysInstanced(gl.TRIANGLE_STRIP, 0, 4, this.count);
+    this.count = 0;
+    this.used = [];
+  }
+
+  /** Gives the card a sheet to work with; those that are only filled have a place beside the others. */
+  hold(sheet: CardSheet, place = SHEETS): void {
+    const { gl } = this;
+    gl.activeTexture(gl.TEXTURE0 + place);
+    if (this.held[place] !== sheet) gl.bindTexture(gl.TEXTURE_2D, sheet.texture);
+    this.held[place] = sheet;
+  }
+
+  forget(sheet: CardSheet): void {
+    this.held = this.held.map(held => (held === sheet ? undefined : held));
+  }
+
+  wipe(sheet: CardSheet, x: number, y: number, width: number, height: number): void {
+    const { gl, target } = this;
+    const frame = gl.createFramebuffer();
+    gl.bindFramebuffer(gl.FRAMEBUFFER, frame);
+    gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, sheet.texture, 0);
+    gl.enable(gl.SCISSOR_TEST);
+    gl.scissor(x, y, width, height);
+    gl.clear(gl.COLOR_BUFFER_BIT);
+    gl.deleteFramebuffer(frame);
+    gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.easel : null);
+    this.look();
+  }
+
+  private program(placing: string, colouring: string): WebGLProgram {
+    const { gl } = this;
+    const program = gl.createProgram();
+    for (const [kind, code] of [
+      [gl.VERTEX_SHADER, placing],
+      [gl.FRAGMENT_SHADER, colouring],
+    ] as const) {
+      const shader = gl.createShader(kind)!;
+      gl.shaderSource(shader, code);
+      gl.compileShader(shader);
+      gl.attachShader(program, shader);
+    }
+    gl.linkProgram(program);
+    if (!gl.getProgramParameter(program, gl.LINK_STATUS) && !gl.isContextLost())
+      throw new Error(`the graphics card refuses: ${gl.getProgramInfoLog(program)}`);
+    return program;
+  }
+}

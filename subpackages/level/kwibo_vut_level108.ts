@@ -1,0 +1,24 @@
+/** A snail climbs three metres a day and slides back two at night. On Friday it is out, before it can slide again: 5. */
+import { flip, forever, moveTo, node, vec } from '../../engine/index.ts';
+import { Counter } from './kit/counter.ts';
+import { stamp, wrongMark } from './kit/marks.ts';
+
+export class kwibo_vut_level108 extends Counter {
+  override number = '5';
+  /** The snail, on its way to work. */
+  btnNode = node();
+  wrongNode1 = wrongMark<kwibo_vut_level108>(level => level.btnNode);
+
+  override onLoad(): void {
+    const path = [moveTo(8, vec(-230, -6)), flip(), moveTo(16, vec(230, -6)), flip(), moveTo(8, vec(-28, -6))];
+    this.btnNode.run(forever(...path));
+  }
+
+  /** It is at work: each poke gets a cross of its own, wherever it is, and the player can go on meanwhile. */
+  playWrongAction(): void {
+    if (this.solved) return;
+    const cross = stamp(this.wrongNode1, this.node, this.node.placeOf(this.btnNode));
+    this.refused(this.btnNode);
+    this.showWrong(cross, () => cross.destroy());
+  }
+}

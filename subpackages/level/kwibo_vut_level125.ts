@@ -1,0 +1,24 @@
+/** Cat and dog want a lollipop. The cat lacks one yuan because it has nothing at all: it costs one yuan. */
+import { ease, forever, moveBy, moveTo, node, type Run, vec, wait } from '../../engine/index.ts';
+import { LivelyCounter } from './kwibo_vut_level102.ts';
+
+export class kwibo_vut_level125 extends LivelyCounter {
+  override number = '1';
+  mothNode = node();
+  private flight?: Run;
+
+  /** The moth comes out of the purse, looks round the stall, and goes home. */
+  override onLoad(): void {
+    const way = [vec(20, 90), vec(-70, 40), vec(-60, -30), vec(50, -40), vec(60, -60)];
+    const home = this.mothNode.position;
+    const steps = way.map(by => moveBy(0.5, by, ease.sineInOut));
+    this.flight = this.mothNode.run(forever(wait(1.5), ...steps, moveTo(0, home)));
+  }
+
+  /** It brings the cent that was missing. */
+  protected override ending(): number {
+    this.flight?.stop();
+    this.mothNode.run(moveTo(0.5, vec(0, 20), ease.smooth));
+    return super.ending();
+  }
+}

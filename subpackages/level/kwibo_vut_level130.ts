@@ -1,0 +1,28 @@
+/** A snail creeps past the third in a race, so it is the third now. The film of it is no slow motion. */
+import { flip, forever, moveTo, node, vec } from '../../engine/index.ts';
+import { Counter } from './kit/counter.ts';
+import { stamp, wrongMark } from './kit/marks.ts';
+import { on } from './kit/motions.ts';
+
+export class kwibo_vut_level130 extends Counter {
+  override number = '3';
+  snailNode = node();
+  /** The number that it has won, on its back. */
+  wonNode = node();
+  wrongNode1 = wrongMark<kwibo_vut_level130>(level => level.snailNode);
+
+  override onLoad(): void {
+    // The number is readable whichever way the snail creeps.
+    const turn = [flip(), on(this.wonNode, flip())];
+    const back = vec(-70, 89);
+    this.snailNode.run(forever(moveTo(3, back), ...turn, moveTo(5, vec(300, 89)), ...turn, moveTo(5, back)));
+  }
+
+  /** Who is in its way gets a cross where it is just now, and can go on meanwhile. */
+  playFalseAction(): void {
+    if (!this.open) return;
+    const cross = stamp(this.wrongNode1, this.node, this.node.placeOf(this.snailNode));
+    this.refused(this.snailNode);
+    this.showWrong(cross, () => cross.destroy());
+  }
+}

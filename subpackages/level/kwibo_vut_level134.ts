@@ -1,0 +1,30 @@
+/** He counts sheep and cannot sleep, whatever number is handed in. Tap the coffee on his bedside table. */
+import { bus, call, fadeIn, node, type TouchEvent, wait } from '../../engine/index.ts';
+import { TrapCounter } from './kwibo_vut_level65.ts';
+
+export class kwibo_vut_level134 extends TrapCounter {
+  /** A ring round the cup. */
+  redCircleNode = node();
+
+  protected override isRight(): boolean {
+    return false;
+  }
+
+  onClick(): void {
+    if (this.solved) return;
+    this.solved = true;
+    this.play(this.btnAudio);
+    this.redCircleNode.active = true;
+    this.redCircleNode.run(
+      call(() => bus.emit('game_success1')),
+      fadeIn(0.1),
+      wait(1),
+      call(() => this.showRight()),
+    );
+  }
+
+  /** What else stands there says that it was not to blame. */
+  onPoke({ target }: TouchEvent): void {
+    if (this.open) this.refused(target);
+  }
+}

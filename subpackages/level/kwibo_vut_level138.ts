@@ -1,0 +1,18 @@
+/** Scissors boast that they cut any cloth. A waterfall has cloth in its name only, and they go rusty over it. */
+import { node } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+import { stamp, wrongMark } from './kit/marks.ts';
+
+export class kwibo_vut_level138 extends FlagLock {
+  /** The scissors. */
+  img = node();
+  wrong1Node = wrongMark<kwibo_vut_level138>(level => level.img);
+
+  /** Each tap on the scissors gets a cross of its own. */
+  playFalseAction(): void {
+    if (this.solved) return;
+    const cross = stamp(this.wrong1Node, this.node, this.wrong1Node.position);
+    this.refused(this.img);
+    this.showWrong(cross, () => cross.destroy());
+  }
+}

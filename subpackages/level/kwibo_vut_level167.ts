@@ -1,0 +1,6 @@
+/** Six bottles for the money, and five of their caps win another one: 11. */
+import { TrapCounter } from './kwibo_vut_level65.ts';
+
+export class kwibo_vut_level167 extends TrapCounter {
+  override number = '11';
+}

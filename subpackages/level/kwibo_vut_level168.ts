@@ -1,0 +1,20 @@
+/** Four red lines seem to bulge, but only the rays behind them make it look so. None is bent: 0. */
+import { node, nodes } from '../../engine/index.ts';
+import { TrapCounter } from './kwibo_vut_level65.ts';
+
+/** How near the ruler must lie to measure a line, in units. */
+const NEAR = 80;
+
+export class kwibo_vut_level168 extends TrapCounter {
+  override number = '0';
+  /** A plaything that judges nothing. */
+  rulerNode = node();
+  headNode = nodes(4);
+
+  override onLoad(): void {
+    this.rulerNode.on('touch-end', () => {
+      const line = this.headNode.find(head => Math.abs(head.x - this.rulerNode.x) < NEAR);
+      if (line && this.open) this.node.run(this.say(line, '立正！'));
+    });
+  }
+}

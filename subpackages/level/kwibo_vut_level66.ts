@@ -1,0 +1,19 @@
+/** Eight ice creams, three of them in the fridge. The other five do not wait until tomorrow: three are left. */
+import { forever, moveBy, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
+import { TrapCounter } from './kwibo_vut_level65.ts';
+
+/** Seconds in which the cones sink as low as they can while the player thinks. */
+const MELTS = 30;
+
+export class kwibo_vut_level66 extends TrapCounter {
+  override number = '3';
+  coneNode = nodes(5);
+  dropNode = nodes(5);
+
+  override onLoad(): void {
+    for (const cone of this.coneNode) cone.run(scaleTo(MELTS, 1.12, undefined, 0.72));
+    this.dropNode.forEach((drop, i) => {
+      drop.run(forever(wait(0.4 * i), moveBy(0.7, vec(0, -36)), moveBy(0, vec(0, 36)), wait(2 - 0.4 * i)));
+    });
+  }
+}

@@ -1,0 +1,46 @@
+/** A safe with a keypad, and the note with its number lies inside. The key is the one at the top of the screen. */
+import { bus, call, fadeOut, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { Counter } from './kit/counter.ts';
+import { swap } from './kit/motions.ts';
+
+export class kwibo_vut_level71 extends Counter {
+  addKeyAudio = 'kwibo_vut_addKey';
+  keyBtn = node();
+  /** The keyhole. */
+  endPos = node();
+  /** The safe, shut and open. */
+  safeNode = nodes(2);
+  /** The note in it. */
+  slipNode = node();
+
+  /** The key lies over the one in the bar of the game scene, which can be smaller than usual. */
+  override onLoad(): void {
+    const bar = this.node.parent?.parent?.child('keyBar');
+    if (bar) this.keyBtn.position = vec(bar.x - 110 * bar.scaleX + 39, bar.y - 1);
+    // Many will want to pull it down.
+    this.keyBtn.on('touch-move', () => this.onKeyBtn());
+    const [shut] = this.safeNode;
+    shut.on('touch-start', () => this.open && this.refused(shut));
+  }
+
+  onKeyBtn(): void {
+    if (this.solved) return;
+    this.solved = true;
+    this.told = true;
+    this.play(this.addKeyAudio);
+    this.keyBtn.run(
+      call(() => bus.emit('game_success1')),
+      moveTo(1.2, this.endPos.position),
+      swap(this.safeNode[0], [this.safeNode[1], this.slipNode]),
+      fadeOut(0.1),
+      wait(1),
+      call(() => this.showRight()),
+    );
+  }
+
+  /** The note turns round while the tick is already there. */
+  protected override ending(): number {
+    super.ending();
+    return 0;
+  }
+}

@@ -1,0 +1,48 @@
+/**
+ * A mermaid dizzy from rum chocolate, and a word with a gap: 解?药. Rub the right half off 醋, add 水, and it is 酒. That fits
+ * into the gap, and makes the pill the medicine that she needs.
+ */
+import { call, node } from '../../engine/index.ts';
+import { act, drop, StateMachine } from './frame/StateMachine.ts';
+import { conceal, swap } from './kit/motions.ts';
+import { shade } from './kit/rub.ts';
+
+/** How far from its start the finger must be before it wipes, in units, and what a move takes off, of 255. */
+const REACH = 50;
+const STEP = 15;
+
+export class kwibo_vut_level755 extends StateMachine {
+  /** Dizzy, and sober. */
+  mermaidNode1 = node();
+  mermaidNode2 = node();
+  capsuleNode = node();
+  medicineBottleNode = node();
+  /** 水, and the two halves of 醋: 酉 and 昔. */
+  shuiNode = node();
+  youNode = node();
+  xiNode = node();
+  xiTouchNode = node();
+  /** 酒. */
+  jiuNode = node();
+  /** The word with its gap, and complete. */
+  jieyaoNode = node();
+  jiejiuyaoNode = node();
+
+  protected override steps() {
+    const { mermaidNode1, mermaidNode2, capsuleNode, medicineBottleNode, jiuNode, jieyaoNode, jiejiuyaoNode } = this;
+    const click = call(this.click);
+    return [
+      act(conceal(this.xiTouchNode, this.xiNode)),
+      drop(this.shuiNode, this.youNode, click, swap([this.shuiNode, this.youNode], jiuNode)),
+      drop(jiuNode, jieyaoNode, click, swap([jiuNode, jieyaoNode, capsuleNode], [jiejiuyaoNode, medicineBottleNode])),
+      drop(medicineBottleNode, mermaidNode1, swap([medicineBottleNode, mermaidNode1], mermaidNode2)),
+    ];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.xiTouchNode.on('touch-move', event => {
+      if (this.state === 0 && shade(event, this.xiNode, -STEP, REACH)) this.take(0);
+    });
+  }
+}

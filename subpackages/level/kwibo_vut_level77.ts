@@ -1,0 +1,38 @@
+/** A board with a record that no finger can beat, over a button that counts presses. Break the record: hit the board six times. */
+import { label, type Node, node, nodes } from '../../engine/index.ts';
+import { Level } from './frame/Level.ts';
+import { sways } from './kit/motions.ts';
+
+/** Hits after which the board looks worse; at the last one it breaks. */
+const WORSE = [2, 4, 5, 6];
+/** The button cheers each time after so many presses. */
+const CHEER = 10;
+
+export class kwibo_vut_level77 extends Level {
+  /** The board: whole, cracked, badly cracked, and hanging by one string. */
+  img = nodes(4);
+  label = label();
+  pressNode = node();
+  private hits = 0;
+
+  btn(): void {
+    this.play(this.btnAudio);
+    if (this.solved) return;
+    this.hits++;
+    const state = WORSE.filter(hits => hits <= this.hits).length;
+    for (const [i, board] of this.img.entries()) board.active = i === state;
+    if (state === this.img.length) this.showRight();
+    else this.jerk(this.img[state]);
+  }
+
+  private jerk(board: Node): void {
+    board.run(sways(2, 12, 0.05), this.say(board, '哎哟！', 0.5));
+  }
+
+  addCount(): void {
+    this.play(this.btnAudio);
+    const count = Number(this.label.text) + 1;
+    this.label.text = `${count}`;
+    if (count % CHEER === 0) this.pressNode.run(this.say(this.pressNode, '加油！'));
+  }
+}

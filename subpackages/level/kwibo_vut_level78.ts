@@ -1,0 +1,60 @@
+/** 小猫+小鱼=小鱼 is right once the cat is out. All of it moves together, so push it left, until the cat leaves the screen. */
+import { moveTo, node, rotateTo, vec, view, wait } from '../../engine/index.ts';
+import { Level, lateTips } from './frame/Level.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+
+/** How far from the left edge of the screen the middle of the sum may be, in units. */
+const BAND = 105;
+/** Way after which the cat has something to say. */
+const NOTICED = 40;
+/** Seconds that the fish have to themselves before the tick. */
+const JOY = 2;
+
+export class kwibo_vut_level78 extends Level {
+  override tips = lateTips;
+  foemualNode = node();
+  catNode = node();
+
+  override onLoad(): void {
+    const { foemualNode: sum } = this;
+    const dragger = sum.get(kwibo_vut_TouchDragger)!;
+    const fromEdge = () => sum.x + view.width / 2;
+    const stopAtEdge = () => {
+      sum.x -= Math.min(0, fromEdge());
+    };
+    let start = 0;
+    let spoken = false;
+    sum.on('touch-start', () => {
+      start = sum.x;
+      spoken = false;
+    });
+    sum.on('touch-move', () => {
+      stopAtEdge();
+      const way = sum.x - start;
+      if (spoken || this.solved || Math.abs(way) < NOTICED) return;
+      spoken = true;
+      this.protest(way < 0);
+    });
+    sum.on('touch-end', stopAtEdge);
+    sum.on('touch-cancel', stopAtEdge);
+    this.goal(
+      () => !dragger.getMoveState() && fromEdge() >= 0 && fromEdge() < BAND,
+      () => {
+        dragger.stopMove();
+        sum.run(moveTo(0.3, vec(-view.width / 2, sum.y)));
+      },
+    );
+  }
+
+  /** The cat sets itself against being pushed out; the other way leads to the fish, it thinks. */
+  private protest(out: boolean): void {
+    const { catNode: cat } = this;
+    this.node.run(this.say(cat, out ? '不走！' : '开饭？'));
+    cat.run(rotateTo(0.15, out ? 16 : -8), wait(0.8), rotateTo(0.15, 0));
+  }
+
+  protected override ending(): number {
+    super.ending();
+    return JOY;
+  }
+}

@@ -1,0 +1,45 @@
+/** A tumbler that nobody can push over. Turn the floor over instead: hold the phone upside down. */
+import { node, rotateTo } from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { popUp } from './kit/speech.ts';
+
+/** How far the doll leans with the finger, in degrees, and how much of that a unit makes. */
+const LEAN = { most: 42, unit: 0.25 };
+/** How far it leans when it is only tapped. */
+const NUDGE = 20;
+
+export class kwibo_vut_level80 extends SingleLock {
+  /** Rocks with the doll, about the middle of its belly. */
+  rockerNode = node();
+  tumblerNode = node();
+  bubbleNode = node();
+
+  override onLoad(): void {
+    this.onPose('HANDSTAND', 1, () => this.solve());
+    const { tumblerNode: doll, rockerNode: rocker } = this;
+    doll.on('touch-move', ({ location, startLocation }) => {
+      if (this.solved) return;
+      rocker.stopAll();
+      const lean = (location.x - startLocation.x) * LEAN.unit;
+      rocker.angle = Math.max(-LEAN.most, Math.min(LEAN.most, lean));
+    });
+    const letGo = () => this.solved || this.swingBack(rocker.angle || NUDGE);
+    doll.on('touch-end', letGo);
+    doll.on('touch-cancel', letGo);
+  }
+
+  private swingBack(lean: number): void {
+    this.play(this.btnAudio);
+    this.rockerNode.run(...[1, -0.7, 0.45, -0.25, 0.1, 0].map(share => rotateTo(0.14, lean * share)));
+    this.node.run(popUp(this.bubbleNode, '就这？'));
+  }
+
+  /** The picture hangs upside down by now, and so would the words. */
+  protected override ending(): number {
+    this.rockerNode.stopAll();
+    this.rockerNode.angle = 0;
+    this.bubbleNode.children[0].angle = 180;
+    this.node.run(popUp(this.bubbleNode, '放我下来！'));
+    return super.ending();
+  }
+}

@@ -1,0 +1,93 @@
+/** Packs each template together with what it shows, so that a scene or a level comes in one file. */
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Brought } from '../../engine/web/source.ts';
+import { filesBelow, readJson, sourceFolders } from './files.ts';
+import { pictureSvg, picturesIn, picturesInCode } from './pictures.ts';
+
+const templates = 'resources/kwibo_vut/prefab';
+
+/** Folders whose code shows things in a scene, beside that of the components on its nodes. */
+const sceneCode: Record<string, string[]> = {
+  quimbel_start: ['script/start'],
+  quimbel_level: ['script/level'],
+  quimbel_game: ['subpackages/level/frame', 'subpackages/level/kit'],
+};
+/** Figures that every new player meets on the home scene. */
+const firstFigures = ['egg1', 'title1', 'room1', 'student1', 'student201', 'student202'];
+
+/** Everything below the resources root that a template names. */
+interface Named {
+  pictures: Set<string>;
+  pieces: Set<string>;
+}
+
+/** Makes the files of all templates, by their path. */
+export function packTemplates(root: string): Map<string, string> {
+  const read = (path: string) => ({ ...readJson(join(root, templates, `${path}.json`)), play: undefined });
+  const code = new Map(
+    sourceFolders
+      .flatMap(folder => filesBelow(root, folder, '.ts'))
+      .map(file => [file, readFileSync(join(root, file), 'utf8')]),
+  );
+  const codeOf = new Map([...code].map(([file, text]) => [file.split('/').pop()!.replace('.ts', ''), text]));
+
+  function readCode(text: string, named: Named): void {
+    for (const key of picturesInCode(text)) named.pictures.add(key);
+    for (const [, piece] of text.matchAll(/\buse: '(\w+)'/g)) addPiece(piece, named);
+  }
+
+  function addPiece(piece: string, named: Named): void {
+    if (named.pieces.has(piece) || !existsSync(join(root, templates, `piece/${piece}.json`))) return;
+    named.pieces.add(piece);
+    readTemplate(read(`piece/${piece}`), named);
+  }
+
+  function readTemplate(template: object, named: Named): void {
+    for (const [key] of picturesIn(template)) named.pictures.add(key);
+    const visit = (value: unknown): void => {
+      if (typeof value !== 'object' || value === null) return;
+      const { use, component, with: parts } = value as Record<string, unknown>;
+      if (typeof use === 'string') addPiece(use, named);
+      for (const name of [component, ...Object.keys(parts ?? {})])
+        if (typeof name === 'string' && codeOf.has(name)) readCode(codeOf.get(name)!, named);
+      for (const inner of Object.values(value)) visit(inner);
+    };
+    visit(template);
+  }
+
+  function pack(path: string, without: Set<string>): { text: string; pictures: Set<string> } {
+    const template = read(path);
+    const name = path.split('/').pop()!;
+    const named: Named = { pictures: new Set(), pieces: new Set() };
+    readTemplate(template, named);
+    // A level's code is called like its template.
+    if (codeOf.has(name)) readCode(codeOf.get(name)!, named);
+    for (const folder of sceneCode[name] ?? [])
+      for (const [file, text] of code) if (file.startsWith(`${folder}/`)) readCode(text, named);
+    const others = name === 'quimbel_start' ? firstFigures.map(figure => `figure/${figure}`) : [];
+    const beside = others.map(other => [`kwibo_vut/prefab/${other}`, read(other)] as const);
+    for (const [, other] of beside) readTemplate(other, named);
+    const brings: Brought = {
+      pieces: Object.fromEntries([...named.pieces].map(piece => [piece, read(`piece/${piece}`)])),
+      templates: Object.fromEntries(beside),
+      pictures: Object.fromEntries(
+        [...named.pictures].filter(key => !without.has(key)).map(key => [key, pictureSvg(key)]),
+      ),
+    };
+    return { text: JSON.stringify({ ...template, brings }), pictures: named.pictures };
+  }
+
+  // Whoever sees another screen has seen these two, and knows their pictures.
+  const home = pack('scene/quimbel_start', new Set()).pictures;
+  const common = new Set([...home, ...pack('scene/quimbel_game', home).pictures]);
+  const known = (file: string) => {
+    if (/\/scene\/quimbel_(splash|start)/.test(file)) return new Set<string>();
+    return file.endsWith('quimbel_game.json') ? home : common;
+  };
+  return new Map(
+    filesBelow(root, templates, '.json')
+      .filter(file => !/\/(piece\/.*|looks)\.json$/.test(file))
+      .map(file => [file, pack(file.slice(templates.length + 1, -5), known(file)).text]),
+  );
+}
