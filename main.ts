@@ -6,5 +6,5 @@ import { boot } from './script/boot.ts';
 
 await openWeb(content);
 boot();
-// Comes while the launch scene stands.
-director.preloadScene('quimbel_start');
+// The home scene comes while the launch scene stands, and then what its buttons lead to.
+director.preloadScene('quimbel_start', () => director.preloadScene('quimbel_game'));

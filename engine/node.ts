@@ -192,13 +192,16 @@ export class Node implements Owner {
     loop.changes++;
   }
 
-  /** The text that the node shows. */
+  /** The text that the node shows, also over a box or picture. */
   get text(): string {
-    return this.get(Label)?.text ?? '';
+    return this.label?.text ?? '';
   }
   set text(text: string | number) {
-    const label = this.get(Label);
+    const { label } = this;
     if (label) label.text = text;
+  }
+  private get label(): Label | undefined {
+    return this.get(Label) ?? this.child('label')?.get(Label);
   }
 
   /** The picture that the node shows. */

@@ -125,6 +125,15 @@ export function registerComponents(exported: Record<string, unknown>): void {
 
 export const componentClass = (name: string): ComponentClass | undefined => classes.get(name);
 
+/** Components whose code comes with the first template that names them. */
+const expected = new Set<string>();
+
+export function expectComponents(names: string[]): void {
+  for (const name of names) expected.add(name);
+}
+
+export const hasComponent = (name: string): boolean => classes.has(name) || expected.has(name);
+
 export function registerPieces(found: Record<string, NodeSpec>): void {
   for (const [name, spec] of Object.entries(found)) pieces.set(name, spec);
 }
@@ -220,7 +229,12 @@ class Building {
     };
     const base = change(piece.use ? this.withPiece(piece) : piece);
     for (const name of unused) this.complain(`"set" names "${name}", which the piece "${use}" does not have`);
-    return { ...base, ...own, name: own.name ?? piece.name ?? use, nodes: [...(base.nodes ?? []), ...(own.nodes ?? [])] };
+    return {
+      ...base,
+      ...own,
+      name: own.name ?? piece.name ?? use,
+      nodes: [...(base.nodes ?? []), ...(own.nodes ?? [])],
+    };
   }
 
   /** Pictures that lie loose on a level's page have a soft shadow, unless they say otherwise. */

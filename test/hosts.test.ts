@@ -54,24 +54,24 @@ const settle = () => new Promise(done => setTimeout(done));
 
 const NOT_LOADED = '内容正在加载中，请稍后再试！';
 const EARLY = '未完整观看视频广告';
-const tooOld = (app: string) => `不支持视频广告，请更新${app}版本`;
+const tooOld = (app = '') => `不支持视频广告，请更新${app}版本`;
 
 /** Texts for a video that was closed early, that failed, and for a host without videos. */
 const TEXTS: Record<string, [early: string, failed: string, missing: string]> = {
   WECHAT_GAME: [EARLY, NOT_LOADED, tooOld('微信')],
-  BAIDU_GAME: [EARLY, NOT_LOADED, tooOld('百度')],
-  QQ_MINI: [EARLY, NOT_LOADED, tooOld('QQ')],
+  BAIDU_GAME: [EARLY, NOT_LOADED, tooOld()],
+  QQ_MINI: [EARLY, NOT_LOADED, tooOld()],
   ZJTD: [EARLY, NOT_LOADED, tooOld('头条')],
-  OPPO_GAME: [EARLY, NOT_LOADED, tooOld('OPPO')],
-  VIVO_GAME: [EARLY, NOT_LOADED, tooOld('vivo')],
-  XIAOMI_GAME: [EARLY, NOT_LOADED, tooOld('小米')],
-  JKW_GAME: [EARLY, NOT_LOADED, tooOld('JKW')],
-  H5_UC: [EARLY, NOT_LOADED, tooOld('UC')],
-  SINA: [EARLY, NOT_LOADED, tooOld('微博')],
-  H5_360: [EARLY, NOT_LOADED, tooOld('360')],
-  H5_MOLI: [EARLY, NOT_LOADED, tooOld('Moli')],
-  H5_ZHANG_YU: [EARLY, NOT_LOADED, tooOld('Zhangyu')],
-  H5_4399: [EARLY, NOT_LOADED, '不支持视频广告'],
+  OPPO_GAME: [EARLY, NOT_LOADED, tooOld()],
+  VIVO_GAME: [EARLY, NOT_LOADED, tooOld()],
+  XIAOMI_GAME: [EARLY, NOT_LOADED, tooOld()],
+  JKW_GAME: [EARLY, NOT_LOADED, tooOld()],
+  H5_UC: [EARLY, NOT_LOADED, tooOld()],
+  SINA: [EARLY, NOT_LOADED, tooOld()],
+  H5_360: [EARLY, NOT_LOADED, tooOld()],
+  H5_MOLI: [EARLY, NOT_LOADED, tooOld()],
+  H5_ZHANG_YU: [EARLY, NOT_LOADED, tooOld()],
+  H5_4399: [EARLY, NOT_LOADED, tooOld()],
   H5_QTT: [EARLY, NOT_LOADED, NOT_LOADED],
   APPLINK_QTT: [EARLY, NOT_LOADED, NOT_LOADED],
   NV_ANDROID_NORMAL: ['未完整观看广告', NOT_LOADED, NOT_LOADED],

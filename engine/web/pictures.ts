@@ -9,15 +9,33 @@ const LARGEST = 2048;
 /** A drawing may be this much larger than needed before a node gets one of its own. */
 const ROOMY = 1.7;
 
-/** A picture drawn at one size. */
-export interface Drawing {
-  cut: Cut;
-  /** Dots for one pixel of the picture. */
-  scale: number;
-  /** Whether it can repeat itself. */
-  tiles: boolean;
-  users: number;
-  lastUse: number;
+/** A picture to be drawn at one size. */
+export class Drawing {
+  users = 0;
+  lastUse = performance.now();
+  private laid?: Cut;
+
+  constructor(
+    private readonly image: HTMLImageElement,
+    /** Dots for one pixel of the picture. */
+    readonly scale: number,
+    /** Whether it can repeat itself. */
+    readonly tiles: boolean,
+  ) {}
+
+  /** Drawn when it is first shown, if there was no quiet moment before. */
+  get cut(): Cut {
+    this.laid ??= sheets.add(this.image, this.tiles ? 'tile' : 'picture');
+    return this.laid;
+  }
+
+  get dots(): number {
+    return this.laid ? this.laid.width * this.laid.height : 0;
+  }
+
+  free(): void {
+    if (this.laid) sheets.free(this.laid);
+  }
 }
 
 interface Picture {
@@ -29,6 +47,9 @@ interface Picture {
   /** Drawings on their way, with those who wait for them. */
   coming: { scale: number; tiles: boolean; made: Promise<boolean> }[];
 }
+
+/** Where browsers do not tell of quiet moments, a little later will do. */
+const whenIdle: (work: () => void) => void = globalThis.requestIdleCallback ?? (work => setTimeout(work, 50));
 
 /** How many dots one pixel of the picture needs, once the picture's own size is known. */
 export type Want = (width: number, height: number) => number;
@@ -121,8 +142,9 @@ class Pictures {
     const made = new Promise<boolean>(done => {
       const image = new Image();
       image.onload = () => {
-        const cut = sheets.add(image, tiles ? 'tile' : 'picture');
-        picture.drawings.push({ cut, scale, tiles, users: 0, lastUse: performance.now() });
+        const drawing = new Drawing(image, scale, tiles);
+        picture.drawings.push(drawing);
+        whenIdle(() => picture.drawings.includes(drawing) && drawing.cut);
         picture.drawings.sort((a, b) => a.scale - b.scale);
         this.tidy();
         done(true);
@@ -149,9 +171,9 @@ class Pictures {
       .sort((a, b) => b.drawing.lastUse - a.drawing.lastUse);
     let dots = 0;
     for (const { picture, drawing } of spare) {
-      dots += drawing.cut.width * drawing.cut.height;
+      dots += drawing.dots;
       if (dots < SPARE_DOTS) continue;
-      sheets.free(drawing.cut);
+      drawing.free();
       picture.drawings.splice(picture.drawings.indexOf(drawing), 1);
     }
   }

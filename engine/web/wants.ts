@@ -17,7 +17,8 @@ export interface Wants {
 }
 
 export function wantsOf(value: unknown, pieces: Pieces, all: Wants = empty(), size = 0): Wants {
-  if (typeof value === 'string') for (const letter of value) all.letters.add(letter);
+  // Names of nodes and components are not written anywhere, and plain letters come with the Chinese ones.
+  if (typeof value === 'string') for (const letter of value) if (letter > '~') all.letters.add(letter);
   if (Array.isArray(value)) for (const each of value) wantsOf(each, pieces, all, size);
   else if (value && typeof value === 'object') {
     const spec = value as Record<string, unknown>;

@@ -29,17 +29,16 @@ const LIKE_WECHAT: Partial<Record<P, AdHost>> = {
   [P.WECHAT_GAME]: { log: 'WxAdCtrler', app: '微信' },
   [P.BAIDU_GAME]: {
     log: 'BdAdCtrler',
-    app: '百度',
     more: () => ({ appSid: settings.baiduAppSid }),
     fixedBanner: true,
   },
-  [P.VIVO_GAME]: { log: 'VivoAdCtrler', app: 'vivo', unit: 'posId', fixedBanner: true, shows: 'unless reviewed' },
-  [P.XIAOMI_GAME]: { log: 'XiaoMiAdCtrler', app: '小米' },
-  [P.JKW_GAME]: { log: 'JkwAdCtrler', app: 'JKW', shows: 'never told' },
-  [P.SINA]: { log: 'SinaAdCtrler', app: '微博', fixedBanner: true },
-  [P.H5_360]: { log: 'H5_360AdCtrler', app: '360' },
-  [P.H5_MOLI]: { log: 'H5_MoliAdCtrler', app: 'Moli' },
-  [P.H5_ZHANG_YU]: { log: 'H5_ZYAdCtrler', app: 'Zhangyu' },
+  [P.VIVO_GAME]: { log: 'VivoAdCtrler', unit: 'posId', fixedBanner: true, shows: 'unless reviewed' },
+  [P.XIAOMI_GAME]: { log: 'XiaoMiAdCtrler' },
+  [P.JKW_GAME]: { log: 'JkwAdCtrler', shows: 'never told' },
+  [P.SINA]: { log: 'SinaAdCtrler', fixedBanner: true },
+  [P.H5_360]: { log: 'H5_360AdCtrler' },
+  [P.H5_MOLI]: { log: 'H5_MoliAdCtrler' },
+  [P.H5_ZHANG_YU]: { log: 'H5_ZYAdCtrler' },
 };
 
 /** Hosts with ads of their own. */

@@ -5,7 +5,7 @@ export { FlagLock } from './frame/FlagLock.ts';
 export { StateMachine } from './frame/StateMachine.ts';
 export { DropSetup, TouchSetup } from './frame/TouchSetup.ts';
 export { AnswerBox } from './kit/answerBox.ts';
-export { Counter, OpenCounter, TapCounter } from './kit/counter.ts';
+export { Counter, OpenCounter, TapCounter, TrapCounter } from './kit/counter.ts';
 export { Lens } from './kit/lens.ts';
 export { InOrder } from './kit/order.ts';
 export { Spot } from './kit/spot.ts';

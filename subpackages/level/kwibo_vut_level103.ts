@@ -1,7 +1,7 @@
 /** A clock at nine whose battery was borrowed. In three hours it will still be nine. */
 import { type Node, type Vec, vec } from '../../engine/index.ts';
+import { TrapCounter } from './kit/counter.ts';
 import { stamp } from './kit/marks.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
 
 /** From the middle of the clock to its cross, which leaves the slip of paper free. */
 const ASIDE = vec(110, 100);

@@ -1,11 +1,11 @@
 /** A grid on which black dots seem to flicker. The one that stays is a fly, so there is none. */
 import { ease, forever, hide, moveTo, node, repeat, rotateBy, vec, wait } from '../../engine/index.ts';
-import { LivelyCounter } from './kwibo_vut_level102.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 /** Crossings that the fly goes to in turn when a finger comes near; between two crossings are 100 units. */
 const PERCHES = [vec(50, 0), vec(-150, 0), vec(-50, -100), vec(150, -100)];
 
-export class kwibo_vut_level105 extends LivelyCounter {
+export class kwibo_vut_level105 extends TrapCounter {
   override number = '0';
   flyNode = node();
   private flights = 0;

@@ -1,6 +1,6 @@
 /** A parrot says two Chinese characters, and there is no letter in them: none. */
-import { LivelyCounter } from './kwibo_vut_level102.ts';
+import { TrapCounter } from './kit/counter.ts';
 
-export class kwibo_vut_level122 extends LivelyCounter {
+export class kwibo_vut_level122 extends TrapCounter {
   override number = '0';
 }

@@ -13,8 +13,8 @@ import {
   vec,
   wait,
 } from '../../engine/index.ts';
+import { TrapCounter } from './kit/counter.ts';
 import { on } from './kit/motions.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
 
 /** Shots after the first one, and how far the minute hand goes between two. */
 const LATER = 10;

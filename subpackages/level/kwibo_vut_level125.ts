@@ -1,8 +1,8 @@
 /** Cat and dog want a lollipop. The cat lacks one yuan because it has nothing at all: it costs one yuan. */
 import { ease, forever, moveBy, moveTo, node, type Run, vec, wait } from '../../engine/index.ts';
-import { LivelyCounter } from './kwibo_vut_level102.ts';
+import { TrapCounter } from './kit/counter.ts';
 
-export class kwibo_vut_level125 extends LivelyCounter {
+export class kwibo_vut_level125 extends TrapCounter {
   override number = '1';
   mothNode = node();
   private flight?: Run;

@@ -1,6 +1,6 @@
 /** Eight rabbits play hide-and-seek. Five are caught and one is the seeker, so two still hide; the third pair of ears is a donkey's. */
-import { LivelyCounter } from './kwibo_vut_level102.ts';
+import { TrapCounter } from './kit/counter.ts';
 
-export class kwibo_vut_level126 extends LivelyCounter {
+export class kwibo_vut_level126 extends TrapCounter {
   override number = '2';
 }

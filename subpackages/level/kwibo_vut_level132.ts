@@ -1,6 +1,6 @@
 /** A family of eight, with the cat. Its prints lead onto the table, where it sits: seven chairs are enough. */
 import { call, fadeIn, node } from '../../engine/index.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level132 extends TrapCounter {
   override number = '7';

@@ -1,6 +1,6 @@
 /** He counts sheep and cannot sleep, whatever number is handed in. Tap the coffee on his bedside table. */
 import { bus, call, fadeIn, node, type TouchEvent, wait } from '../../engine/index.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level134 extends TrapCounter {
   /** A ring round the cup. */

@@ -1,13 +1,7 @@
 /** Seven slips of paper name things that get bright by wiping. What gets black is the blackboard on which they hang. */
-import type { TouchEvent } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 
 /** A choice on a stage where people and animals answer to a touch as well. */
-export class LivelyLock extends FlagLock {
-  /** The thing does what the template tells for it, and nothing is judged. */
-  onTouch({ target }: TouchEvent): void {
-    if (!this.solved) this.refused(target);
-  }
-}
+export class LivelyLock extends FlagLock {}
 
 export class kwibo_vut_level139 extends LivelyLock {}

@@ -5,8 +5,8 @@ import { wrongMark } from './kit/marks.ts';
 import { swap } from './kit/motions.ts';
 
 export class kwibo_vut_level146 extends SingleLock {
-  wrongNode1 = wrongMark<kwibo_vut_level146>(level => level.node.find('A')!);
-  wrongNode2 = wrongMark<kwibo_vut_level146>(level => level.node.find('C')!);
+  wrongNode1 = wrongMark<kwibo_vut_level146>(level => level.node.find('letterA')!);
+  wrongNode2 = wrongMark<kwibo_vut_level146>(level => level.node.find('letterC')!);
   /** The right box, shut and open. */
   img1 = node();
   img2 = node();

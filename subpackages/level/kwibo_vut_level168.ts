@@ -1,6 +1,6 @@
 /** Four red lines seem to bulge, but only the rays behind them make it look so. None is bent: 0. */
 import { node, nodes } from '../../engine/index.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 /** How near the ruler must lie to measure a line, in units. */
 const NEAR = 80;

@@ -16,11 +16,6 @@ export class LinesCounter extends Counter {
       this.busy = false;
     });
   }
-
-  /** The thing does what the template tells for it, and nothing is judged. */
-  onTouch({ target }: TouchEvent): void {
-    if (this.open) this.refused(target);
-  }
 }
 
 export class kwibo_vut_level181 extends LinesCounter {

@@ -1,6 +1,6 @@
 /** An ant bites a corner off a biscuit of 15 by 9 to shorten its lap. The edges of the bite are as long: still 48. */
 import { fadeIn, forever, moveTo, node, nodes, type Run, rotateBy, rotateTo, vec, wait } from '../../engine/index.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 /** How fast the ant runs, in units a second. */
 const SPEED = 190;

@@ -1,24 +1,6 @@
 /** Five pairs of eyes in the dark, and a sixth cat that sleeps: only its snoring tells of it. */
-import { forever, type Node, node, nodes, scaleTo, wait } from '../../engine/index.ts';
-import { Counter } from './kit/counter.ts';
-import { asideOf, wrongMark } from './kit/marks.ts';
-
-/** A number to find out from a picture. Who taps the picture itself gets a cross there. */
-export class TrapCounter extends Counter {
-  /** The picture. */
-  img = node();
-  wrongNode1 = wrongMark();
-
-  playFalseAction(): void {
-    if (!this.open) return;
-    this.busy = true;
-    this.wrongNode1.position = this.node.placeOf(this.img).plus(asideOf(this.img));
-    this.refused(this.img);
-    this.showWrong(this.wrongNode1, () => {
-      this.busy = false;
-    });
-  }
-}
+import { forever, type Node, nodes, scaleTo, wait } from '../../engine/index.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 const SHUT = scaleTo(0.08, 1, undefined, 0.1);
 const OPEN = scaleTo(0.08, 1);

@@ -1,6 +1,6 @@
 /** Eight ice creams, three of them in the fridge. The other five do not wait until tomorrow: three are left. */
 import { forever, moveBy, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 /** Seconds in which the cones sink as low as they can while the player thinks. */
 const MELTS = 30;

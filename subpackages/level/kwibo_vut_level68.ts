@@ -1,5 +1,5 @@
 /** A crab wants to cut a rope in five places. The rope is a ring without ends, so that makes five pieces, not six. */
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level68 extends TrapCounter {
   override number = '5';

@@ -1,6 +1,6 @@
 /** A stopped clock is right twice a day, but this one shows 22:10, which comes only at night: once. */
 import { type Node, node } from '../../engine/index.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level69 extends TrapCounter {
   override number = '1';

@@ -1,6 +1,6 @@
 /** Four ducks swim on a lake, and between the reeds three more stand on their heads: seven. The swan is none. */
 import { forever, nodes, rotateBy } from '../../engine/index.ts';
-import { TrapCounter } from './kwibo_vut_level65.ts';
+import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level70 extends TrapCounter {
   override number = '7';

@@ -1,37 +1,62 @@
 /**
- * Decides which code of the built game travels together: twenty levels each, what all levels share, and the panels that
- * no scene begins with. All of it comes when a template first names it.
+ * Decides which code of the built game travels together. What the first screen needs comes at once; the other scenes,
+ * the panels, what all levels share, and twenty levels each come when a template first names them.
  */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
-import { filesBelow } from './files.ts';
+import { filesBelow, withPieces } from './files.ts';
 
 const LEVELS = 20;
 const prefix = 'bunch:';
-const panels = 'script/ui/panel';
+const scenes = 'resources/kwibo_vut/prefab/scene/';
+const figures = 'resources/kwibo_vut/prefab/figure/';
 
-function bunchesOf(root: string): Map<string, string[]> {
-  const bunches = new Map<string, string[]>([['shared', []]]);
-  const add = (bunch: string, file: string) => bunches.set(bunch, [...(bunches.get(bunch) ?? []), file]);
+interface Bunch {
+  files: string[];
+  /** Names under which templates find what is in it. */
+  names: string[];
+}
+
+/** The names under which a file offers components. */
+function namesIn(code: string): string[] {
+  const classes = code.matchAll(/^export (?:default )?class (\w+)/gm);
+  const renamed = code.matchAll(/^export \{ \w+ as '(.+)' \};/gm);
+  return [...classes, ...renamed].map(([, name]) => name);
+}
+
+function bunchesOf(root: string): Map<string, Bunch> {
+  const bunches = new Map<string, Bunch>();
+  const read = (file: string) => readFileSync(join(root, file), 'utf8');
+  const add = (name: string, file: string, names = [file.split('/').pop()!.replace('.ts', '')]) => {
+    const { files, names: before } = bunches.get(name) ?? { files: [], names: [] };
+    bunches.set(name, { files: [...files, file], names: [...before, ...names] });
+  };
   for (const file of filesBelow(root, 'subpackages/level', '.ts')) {
     const [, level] = /\/level\/kwibo_vut_level(\d+)\.ts$/.exec(file) ?? [];
     if (level) add(`levels${Math.floor(Number(level) / LEVELS) * LEVELS}`, file);
     else if (/\/level\/(frames|(kit\/)?kwibo_vut_\w+)\.ts$/.test(file)) add('shared', file);
   }
-  const scenes = ['scene', 'piece']
-    .flatMap(folder => filesBelow(root, `resources/kwibo_vut/prefab/${folder}`, '.json'))
-    .map(file => readFileSync(join(root, file), 'utf8'))
-    .join('');
-  for (const file of filesBelow(root, panels, '.ts')) if (!scenes.includes(`"${nameOf(file)}"`)) add('panels', file);
+
+  const textOf = (files: string[]) => [...withPieces(root, files).values()].join('');
+  const first = textOf([
+    `${scenes}quimbel_splash.json`,
+    `${scenes}quimbel_start.json`,
+    ...filesBelow(root, figures, '.json'),
+  ]);
+  const all = textOf(filesBelow(root, scenes, '.json'));
+  for (const [, path] of read('script/components.ts').matchAll(/^export \* from '\.\/(.*)';$/gm)) {
+    const file = `script/${path}`;
+    const names = namesIn(read(file));
+    const isIn = (text: string) => !names.length || names.some(name => text.includes(`"${name}"`));
+    if (!isIn(first)) add(isIn(all) ? 'scenes' : 'panels', file, names);
+  }
   return bunches;
 }
 
-const nameOf = (file: string) => file.split('/').pop()!.replace('.ts', '');
-
 export function bunchCode(): Plugin {
   let root = '';
-  let bunches: Map<string, string[]>;
+  let bunches: Map<string, Bunch>;
   return {
     name: 'game-bunches',
     apply: 'build',
@@ -45,13 +70,13 @@ export function bunchCode(): Plugin {
     resolveId: id => (id.startsWith(prefix) ? `\0${id}` : undefined),
     load(id) {
       if (id.startsWith(`\0${prefix}`)) {
-        const files = bunches.get(id.slice(prefix.length + 1))!;
+        const { files } = bunches.get(id.slice(prefix.length + 1))!;
         return files.map(file => `export * from ${JSON.stringify(join(root, file))};`).join('\n');
       }
       if (!id.endsWith('subpackages/level/modules.ts')) return undefined;
-      const entries = [...bunches].map(([bunch, files]) => {
+      const entries = [...bunches].map(([bunch, { names }]) => {
         const load = bunch === 'shared' ? 'async () => shared' : `() => import('${prefix}${bunch}')`;
-        return `...of(${load}, ${JSON.stringify(files.map(nameOf))})`;
+        return `...of(${load}, ${JSON.stringify(names)})`;
       });
       return `import * as shared from '${prefix}shared';
         const of = (load, names) => Object.fromEntries(names.map(name => [name, load]));
@@ -59,8 +84,14 @@ export function bunchCode(): Plugin {
     },
     transform(code, id) {
       if (!id.endsWith('script/components.ts')) return undefined;
-      const later = new Set(bunches.get('panels')!.map(file => `.${file.slice('script'.length)}`));
-      return code.replace(/^export \* from '(.*)';$/gm, (line, file) => (later.has(file) ? '' : line));
+      const later = ['scenes', 'panels'].flatMap(name => bunches.get(name) ?? []);
+      const files = new Set(later.flatMap(bunch => bunch.files));
+      const rest = code.replace(/^export \* from '\.\/(.*)';$/gm, (line, path) =>
+        files.has(`script/${path}`) ? '' : line,
+      );
+      return `import { expectComponents } from '../engine/index.ts';
+        expectComponents(${JSON.stringify(later.flatMap(bunch => bunch.names))});
+        ${rest}`;
     },
   };
 }

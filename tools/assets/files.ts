@@ -19,6 +19,19 @@ export function filesBelow(root: string, folder: string, ending: string): string
     .sort();
 }
 
+/** The texts of templates, and of all pieces that these use, by file. */
+export function withPieces(root: string, files: string[]): Map<string, string> {
+  const texts = new Map<string, string>();
+  const add = (file: string) => {
+    if (texts.has(file) || !existsSync(join(root, file))) return;
+    const text = readFileSync(join(root, file), 'utf8');
+    texts.set(file, text);
+    for (const [, piece] of text.matchAll(/"use": ?"(.*?)"/g)) add(`resources/kwibo_vut/prefab/piece/${piece}.json`);
+  };
+  files.forEach(add);
+  return texts;
+}
+
 /** What a JSON file holds; one that is broken is told by its name. */
 export function readJson(file: string): any {
   try {

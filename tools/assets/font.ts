@@ -6,7 +6,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
-import { cached, filesBelow, sourceFolders } from './files.ts';
+import { cached, filesBelow, sourceFolders, withPieces } from './files.ts';
 import { glyphWidths, wholeFont } from './glyphs.ts';
 
 const firstLevels = 3;
@@ -34,13 +34,7 @@ export function fontSlices(root: string): string[] {
   const levels = [...new Set([...texts.keys()].map(levelOf))].filter(level => level > 0).sort((a, b) => a - b);
   const isFirst = (file: string) =>
     file.includes('/prefab/scene/') || levels.slice(0, firstLevels).includes(levelOf(file));
-  const first = new Set([...texts.keys()].filter(isFirst));
-  // A set grows while it is gone through: pieces use pieces.
-  for (const file of first)
-    for (const [, piece] of texts.get(file)!.matchAll(/"use": ?"(.*?)"/g)) {
-      const other = `resources/kwibo_vut/prefab/piece/${piece}.json`;
-      if (texts.has(other)) first.add(other);
-    }
+  const first = withPieces(root, [...texts.keys()].filter(isFirst));
   const said = [...texts].flatMap(([file, text]) =>
     firstCode.flatMap(([of, which]) => (of.test(file) ? (text.match(which) ?? []) : [])),
   );

@@ -51,6 +51,7 @@ function meter(page: Page) {
   });
   return {
     async quiet(): Promise<void> {
+      last = performance.now();
       while (performance.now() - last < QUIET) await page.waitForTimeout(100);
     },
     /** What came since the last call. */

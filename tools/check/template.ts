@@ -43,7 +43,7 @@ const MOMENTS = ['right', 'wrong'];
 /** Acts of things that are not there, and for things that are not there. */
 function checkActs(file: string, { acts = {} }: Template, root: Node): void {
   for (const [moment, list] of Object.entries(acts)) {
-    const things = MOMENTS.includes(moment) ? [] : moment.split(' on ');
+    const things = MOMENTS.includes(moment) || moment.startsWith('= ') ? [] : moment.split(' on ');
     for (const name of [...things, ...Object.keys(list)])
       if (!root.find(name)) faults.push(`${file}: "acts" names "${name}", but there is no such node`);
     for (const act of Object.values(list).flat())

@@ -23,7 +23,7 @@ export default class H5_4399AdCtrler implements IADCtrler {
   showVideoAD(done: VideoResult): void {
     const { h5api } = globalThis as { h5api?: H5Api };
     if (!h5api?.playAd) {
-      done('不支持视频广告', VideoADFailCode.NOT_SUPPORT);
+      done('不支持视频广告，请更新版本', VideoADFailCode.NOT_SUPPORT);
       return;
     }
     if (this.turn.refuses(done)) return;

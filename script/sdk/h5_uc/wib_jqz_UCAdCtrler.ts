@@ -10,7 +10,7 @@ const AT_THE_BOTTOM = 7;
 
 export default class UCAdCtrler extends WxAdCtrler {
   constructor(idDict: AdUnits) {
-    super(idDict, { log: 'UCAdCtrler', app: 'UC', video: 'createRewardVideoAd', unit: '', fixedBanner: true });
+    super(idDict, { log: 'UCAdCtrler', video: 'createRewardVideoAd', unit: '', fixedBanner: true });
   }
 
   override showBannerAd_withNode(_type: string, _node: Node, shown?: () => void): void {

@@ -68,7 +68,7 @@ export default class OppoAdCtrler extends WxAdCtrler {
   private readonly carousel = new BannerCtrler('OppoAdCtrler][carousel');
 
   constructor(idDict: AdUnits) {
-    super(idDict, { log: 'OppoAdCtrler', app: 'OPPO', shows: 'unless reviewed' });
+    super(idDict, { log: 'OppoAdCtrler', shows: 'unless reviewed' });
   }
 
   // ---- banners: the host chooses the place

@@ -24,7 +24,7 @@ export default class qqMiniAdCtrler extends WxAdCtrler {
   private hasGuided = false;
 
   constructor(idDict: AdUnits) {
-    super(idDict, { log: 'qqMiniAdCtrler', app: 'QQ' });
+    super(idDict, { log: 'qqMiniAdCtrler' });
     qqMiniAdCtrler.banner = this.bannerC;
     qqMiniAdCtrler.adBlock = null;
   }

@@ -17,8 +17,8 @@ import { NOT_LOADED, VideoTurn } from '../base/VideoTurn.ts';
 export interface AdHost {
   /** Begins the lines that the console shows. */
   log: string;
-  /** What the player calls the app. */
-  app: string;
+  /** What the player calls the app, where a text names it. */
+  app?: string;
   /** Names of the operations that make ads, where they are not those of WeChat. */
   video?: string;
   /** How the host calls an ad unit; "" where it asks for none. */
@@ -84,7 +84,7 @@ export default class WxAdCtrler implements IADCtrler {
   // ---- rewarded videos
 
   showVideoAD(done: VideoResult, videoType: string = cst.VideoADType.NORMAL): void {
-    const { app, video: kind = 'createRewardedVideoAd', unit: needsUnit = true } = this.row;
+    const { app = '', video: kind = 'createRewardedVideoAd', unit: needsUnit = true } = this.row;
     const tooOld = `不支持视频广告，请更新${app}版本`;
     if (!this.offers(kind)) {
       done(tooOld, VideoADFailCode.NOT_SUPPORT);
@@ -146,7 +146,7 @@ export default class WxAdCtrler implements IADCtrler {
   // ---- other ads
 
   showInsertAd(insertType: string): unknown {
-    if (!this.offers('createInterstitialAd')) return `不支持插屏广告，请更新${this.row.app}版本`;
+    if (!this.offers('createInterstitialAd')) return `不支持插屏广告，请更新${this.row.app ?? ''}版本`;
     const unit = this.idDict[insertType];
     if (!unit && this.row.unit !== '') tellMissing('VITE_INTERSTITIAL_UNIT');
     this.log('showInsertAd', unit);

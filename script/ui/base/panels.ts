@@ -1,5 +1,5 @@
 /** Panels are known by their components: one joins the game with it, and until then no button leads there. */
-import { componentClass } from '../../../engine/index.ts';
+import { hasComponent } from '../../../engine/index.ts';
 
 export interface PanelName {
   component: string;
@@ -14,4 +14,4 @@ export const panel = (component: string, template = component): PanelName => ({
 
 /** Scenes are known in the same way. */
 export const isBuilt = (name: PanelName | string): boolean =>
-  !!componentClass(typeof name === 'string' ? name : name.component);
+  hasComponent(typeof name === 'string' ? name : name.component);

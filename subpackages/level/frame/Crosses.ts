@@ -13,7 +13,11 @@ export class Crosses extends Level {
     const cross =
       crossOn === 'thing'
         ? stamp(wrongNode, target, asideOf(target, node))
-        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : node.placeOf(target).plus(asideOf(target, node)));
+        : stamp(
+            wrongNode,
+            node,
+            finger ? node.pointFromWorld(finger) : node.placeOf(target).plus(asideOf(target, node)),
+          );
     this.refused(target);
     this.showWrong(cross, () => {
       cross.destroy();

@@ -142,8 +142,16 @@ export class Level extends Component {
   }
 
   /** What a thing does when it was refused, beside its cross; what the template tells, unless a level says more. */
-  protected refused(thing?: Node): void {
-    this.stage.refuse(thing);
+  protected refused(thing?: Node, said?: string): void {
+    this.stage.refuse(thing, said);
+  }
+
+  /** Templates bind it to things that answer to a tap with their acts, and are neither right nor wrong. */
+  react({ target }: { target?: Node }): void {
+    if (!this.solved) this.stage.refuse(target);
+  }
+  onTouch(event: { target?: Node }): void {
+    this.react(event);
   }
 
   /** What the player sees before the tick; gives the seconds that it takes. */

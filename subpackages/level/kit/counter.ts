@@ -2,9 +2,9 @@
  * A number that the player puts together and hands in with OK: by minus and plus, on a keypad, or by tapping a thing.
  * The template uses the piece "counter", "keypad" or "taps"; the level says which `number` is right.
  */
-import { label, type Node, type TouchEvent } from '../../../engine/index.ts';
+import { label, type Node, node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { rightMark, stamp, wrongMark } from './marks.ts';
+import { asideOf, rightMark, stamp, wrongMark } from './marks.ts';
 
 /** Beyond this a keypad takes no further digit. */
 const FULL = 100_000_000;
@@ -18,6 +18,11 @@ export class Counter extends SingleLock {
 
   protected override isRight(): boolean {
     return this.countLabel.text === this.number;
+  }
+
+  /** The stage can answer to a certain wrong number, which "acts" lists as "= 8". */
+  protected override refused(thing?: Node): void {
+    super.refused(thing, `= ${this.countLabel.text}`);
   }
 
   onMinusBtn(): void {
@@ -79,5 +84,26 @@ export class TapCounter extends Counter {
   /** What the label says after so many taps. */
   protected shown(taps: number): number {
     return taps;
+  }
+}
+
+/** A number to find out from a picture. Who taps the picture itself gets a cross there. */
+export class TrapCounter extends Counter {
+  /** The picture. */
+  img = node();
+  wrongNode1 = wrongMark();
+
+  playFalseAction(): void {
+    if (!this.open) return;
+    this.busy = true;
+    this.wrongNode1.position = this.node.placeOf(this.img).plus(asideOf(this.img, this.node));
+    this.refused(this.img);
+    this.showWrong(this.wrongNode1, () => {
+      this.busy = false;
+    });
+  }
+
+  playFlaseaction(): void {
+    this.playFalseAction();
   }
 }

@@ -1,0 +1,14 @@
+/** A sheep has eaten all grass and drunk all water, and looks at the pond's name: 萍 without grass and water is 平. */
+import { forever, node, rotateBy, wait } from '../../engine/index.ts';
+import { pulses } from './kit/motions.ts';
+import { Rebus } from './kit/rebus.ts';
+
+export class kwibo_vut_level111 extends Rebus {
+  sheepNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    // It looks up at the sign, and swallows.
+    this.sheepNode.run(forever(wait(2.5), rotateBy(0.3, 12), wait(0.4), pulses(2, 0.12, 1.06), rotateBy(0.3, -12)));
+  }
+}

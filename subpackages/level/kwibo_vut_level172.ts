@@ -1,0 +1,28 @@
+/** A polar bear hides from the heat in the cool panda house, with soot round its eyes. Rub it off, with long strokes. */
+import { node } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+import { sways } from './kit/motions.ts';
+import { rubAway } from './kit/rub.ts';
+
+/** How far from its start a finger must be to take soot off, in units. */
+const STROKE = 200;
+
+export class kwibo_vut_level172 extends FlagLock {
+  override quakes = false;
+  dirty1Node = node();
+  /** This one is stubborn. */
+  dirty2Node = node();
+
+  override onLoad(): void {
+    const { dirty1Node: first, dirty2Node: second } = this;
+    const rub = (soot: typeof first, step: number) => {
+      rubAway(soot, { reach: STROKE, step, while: () => !this.solved, gone: () => {} });
+      soot.on('touch-end', ({ location, startLocation }) => {
+        if (location.distance(startLocation) <= STROKE && !soot.isMoving) soot.run(sways(2, 6, 0.05));
+      });
+    };
+    rub(first, 20);
+    rub(second, 10);
+    this.goal(() => !first.active && !second.active);
+  }
+}
