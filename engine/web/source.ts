@@ -38,8 +38,10 @@ export interface Brought {
 export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
   const brought = new Map<string, Template>();
   let modules: Promise<Map<string, () => Promise<unknown>>> | undefined;
-  /** Scenes on their way, which may bring what else is asked for. */
-  let scene: Promise<unknown> = Promise.resolve();
+  /** Scenes on their way. */
+  let scenes: Promise<unknown> = Promise.resolve();
+  /** The same, until one of them has brought other templates. */
+  let first = scenes;
 
   async function loadComponent(name: string): Promise<void> {
     if (componentClass(name)) return;
@@ -69,13 +71,15 @@ export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
   }
 
   async function load(path: string): Promise<Template> {
-    let reading: Promise<Template>;
-    if (path.includes('/scene/')) {
-      reading = read(path);
-      scene = Promise.allSettled([scene, reading]);
-    } else reading = scene.then(() => read(path));
+    const isScene = path.includes('/scene/');
+    const reading = isScene ? read(path) : first.then(() => read(path));
+    if (isScene) {
+      scenes = Promise.allSettled([scenes, reading]);
+      if (!brought.size) first = scenes;
+    }
     const template = await reading;
-    await scene;
+    // Levels share pictures with the scene in which they stand.
+    if (path.includes('/level/')) await scenes;
     const wants = wantsOf({ ...template, play: undefined }, pieces);
     const dots = frame.scale * frame.dots;
     const shown = [...wants.pictures].map(([key, size]) =>

@@ -12,14 +12,14 @@ import {
   together,
   vec,
 } from '../../engine/index.ts';
-import { LivelyLock } from './kwibo_vut_level139.ts';
+import { FlagLock } from './frame/FlagLock.ts';
 
 /** Where the question mark of the sum stands. */
 const GAP = vec(147, 280);
 /** The giraffe leans back by so many degrees with each wrong result, and so many times. */
 const LEAN = { angle: 4, times: 4 };
 
-export class kwibo_vut_level100 extends LivelyLock {
+export class kwibo_vut_level100 extends FlagLock {
   override right = 9;
   titleLabel = node();
   /** The number that flies into the sum. */

@@ -9,8 +9,8 @@ const ASIDE = vec(110, 100);
 export class kwibo_vut_level103 extends TrapCounter {
   override number = '9';
 
-  playFlaseaction(): void {
-    if (this.open) this.cross(this.wrongNode1, this.node.placeOf(this.img).plus(ASIDE), this.img);
+  override playFlaseaction(): void {
+    if (this.open) this.cross(this.wrongNode1, this.node.placeOf(this.img!).plus(ASIDE), this.img);
   }
 
   protected override refuse(): void {

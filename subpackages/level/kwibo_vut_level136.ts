@@ -32,7 +32,7 @@ export class kwibo_vut_level136 extends FlagLock {
   onInvite(): void {
     if (this.solved) return;
     if (fw.isWX) this.play(this.btnAudio);
-    shareGame('你的智商够高吗？', () => this.isGone || this.showTip());
+    shareGame('你的智商够高吗？', shared => shared && !this.isGone && this.showTip());
   }
 
   private showTip(): void {

@@ -1,21 +1,17 @@
 /** A raccoon sits on a nest, but raccoons lay no eggs. Push it aside: a 20 and a 5 lie there, which makes 25. */
-import { ease, moveTo, nodes, part, type TouchEvent } from '../../engine/index.ts';
-import { Counter } from './kit/counter.ts';
+import { ease, moveTo, part } from '../../engine/index.ts';
+import { TrapCounter } from './kit/counter.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { wrongMarks } from './kit/marks.ts';
 import { sways } from './kit/motions.ts';
 
 /** A raccoon that was moved less than this has only been touched, in units. */
 const TOUCHED = 10;
 
-export class kwibo_vut_level165 extends Counter {
+export class kwibo_vut_level165 extends TrapCounter {
   override number = '25';
   /** Can be dragged, and counts only while a finger has it. */
   okBtn = part(kwibo_vut_TouchDragger);
   raccoon = part(kwibo_vut_TouchDragger);
-  /** Where one would hide money. */
-  placeNode = nodes(6);
-  wrongNode1 = wrongMarks<kwibo_vut_level165>(level => level.placeNode);
   private move = false;
 
   override onLoad(): void {
@@ -45,15 +41,6 @@ export class kwibo_vut_level165 extends Counter {
 
   override onOkBtn(): void {
     if (this.move) super.onOkBtn();
-  }
-
-  playFalseAction(_event: TouchEvent, code: string): void {
-    if (!this.open) return;
-    this.busy = true;
-    this.refused(this.placeNode[+code - 1]);
-    this.showWrong(this.wrongNode1[+code - 1], () => {
-      this.busy = false;
-    });
   }
 
   protected override solve(): void {

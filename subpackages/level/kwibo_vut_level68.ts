@@ -6,6 +6,6 @@ export class kwibo_vut_level68 extends TrapCounter {
 
   /** The crab cannot wait. */
   override onLoad(): void {
-    this.poll(4, () => this.open && this.node.run(this.say(this.img, '咔嚓！', 0.6)));
+    this.poll(4, () => this.open && this.node.run(this.say(this.img!, '咔嚓！', 0.6)));
   }
 }

@@ -12,7 +12,7 @@ const PATIENCE = { timeout: 30_000 };
 /** A button that has just come up may still be on its way. Milliseconds. */
 const ARRIVAL = 700;
 /** Pages that are open at the same time. */
-const AT_ONCE = 4;
+const AT_ONCE = 6;
 /** Android's channels share a shell; `npx tsx test/browser/hosts.ts NV_ANDROID_VIVO` opens another one. */
 const SHELLS = ['NV_ANDROID_NORMAL', 'NV_ANDROID_JH', 'NV_IPHONE'];
 const platforms = Object.keys(Platform).filter(name => /^[A-Z]/.test(name) && !/^(UNKNOWN|BS_|NV_)/.test(name));

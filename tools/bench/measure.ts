@@ -49,6 +49,6 @@ async function once(throttle: boolean) {
   if (verbose) for (const l of list) console.log(`${(l.end - start).toFixed(0).padStart(6)} ${String(l.size).padStart(7)} ${l.url}`);
   await page.context().close();
 }
-await once(false); if (!verbose) { await once(false);} 
+if (!process.argv.includes('only')) { await once(false); if (!verbose) await once(false); }
 if (slow) await once(true);
 await game.close();

@@ -150,9 +150,6 @@ export class Level extends Component {
   react({ target }: { target?: Node }): void {
     if (!this.solved) this.stage.refuse(target);
   }
-  onTouch(event: { target?: Node }): void {
-    this.react(event);
-  }
 
   /** What the player sees before the tick; gives the seconds that it takes. */
   protected ending(): number {

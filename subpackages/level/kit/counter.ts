@@ -2,7 +2,7 @@
  * A number that the player puts together and hands in with OK: by minus and plus, on a keypad, or by tapping a thing.
  * The template uses the piece "counter", "keypad" or "taps"; the level says which `number` is right.
  */
-import { label, type Node, node, type TouchEvent } from '../../../engine/index.ts';
+import { label, maybeNode, type Node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { asideOf, rightMark, stamp, wrongMark } from './marks.ts';
 
@@ -87,23 +87,24 @@ export class TapCounter extends Counter {
   }
 }
 
-/** A number to find out from a picture. Who taps the picture itself gets a cross there. */
+/** A number to find out from a picture. Who taps the picture, or one of several, gets a cross there. */
 export class TrapCounter extends Counter {
-  /** The picture. */
-  img = node();
+  /** The picture, when taps on its parts count as taps on it. */
+  img = maybeNode();
   wrongNode1 = wrongMark();
 
-  playFalseAction(): void {
+  playFalseAction({ target }: { target: Node }): void {
     if (!this.open) return;
+    const thing = this.img ?? target;
     this.busy = true;
-    this.wrongNode1.position = this.node.placeOf(this.img).plus(asideOf(this.img, this.node));
-    this.refused(this.img);
+    this.wrongNode1.position = this.node.placeOf(thing).plus(asideOf(thing, this.node));
+    this.refused(thing);
     this.showWrong(this.wrongNode1, () => {
       this.busy = false;
     });
   }
 
-  playFlaseaction(): void {
-    this.playFalseAction();
+  playFlaseaction(event: { target: Node }): void {
+    this.playFalseAction(event);
   }
 }

@@ -1,0 +1,41 @@
+/** Wukong is stuck under a mountain, and his master in the traffic. Take the mountain off him. */
+import { call, node, nodes, part, wait } from '../../engine/index.ts';
+import { Level, lateTips } from './frame/Level.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { swap } from './kit/motions.ts';
+
+/** As long as the middle of the mountain is in here, it lies on him. */
+const OVER = { left: -268, right: 152, top: 76, bottom: -135 };
+/** Seconds between two honks of the master. */
+const JAM = 6;
+
+export class kwibo_vut_level188 extends Level {
+  override tips = lateTips;
+  dragNode = part(kwibo_vut_TouchDragger);
+  /** The sign beside the mountain, and a message from the master. */
+  text = nodes(2);
+  all = node();
+  /** Under the mountain, and free. */
+  animation1 = node();
+  animation2 = node();
+
+  override onLoad(): void {
+    const { node: mountain } = this.dragNode;
+    const { text, all, animation1: trapped, animation2: free } = this;
+    trapped.on('touch-end', () => !this.solved && this.refused(trapped));
+    trapped.on('touch-cancel', () => !this.solved && this.refused(trapped));
+    this.poll(JAM, () => !this.solved && this.node.run(this.say(text[1], '嘀嘀！')));
+    this.poll(0, () => {
+      const { x, y } = mountain;
+      const isOff = x < OVER.left || x > OVER.right || y > OVER.top || y < OVER.bottom;
+      if (this.solved || this.dragNode.getMoveState() || !isOff) return;
+      this.solved = true;
+      this.dragNode.stopMove();
+      this.node.run(
+        swap([...text, mountain, trapped], [all, free]),
+        wait(0.5),
+        call(() => this.showRight()),
+      );
+    });
+  }
+}

@@ -1,0 +1,40 @@
+/** Four shy girls behind their fans, and one of them is a pig in a wig. Pull it off. */
+import { moveTo, nodes, part, rotateTo, type TouchEvent, wait } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { sways } from './kit/motions.ts';
+
+/** How far the wig must be pulled to come off, in units. */
+const OFF = 60;
+
+export class kwibo_vut_level189 extends FlagLock {
+  /** Wig and fan, which hang together. */
+  hairNode = part(kwibo_vut_TouchDragger);
+  imgNode = nodes(4);
+
+  override onLoad(): void {
+    const { node: wig } = this.hairNode;
+    const start = wig.position;
+    const pulled = () => wig.position.distance(start) > OFF;
+    const letGo = () => !pulled() && wig.run(moveTo(0.2, start));
+    wig.on('touch-end', letGo);
+    wig.on('touch-cancel', letGo);
+    // The others' hair is their own.
+    for (const girl of this.imgNode.slice(1)) girl.on('touch-cancel', () => girl.run(sways(2, 8, 0.05)));
+    this.goal(
+      () => !this.hairNode.getMoveState() && pulled(),
+      () => this.hairNode.stopMove(),
+    );
+  }
+
+  override onBtn(event: TouchEvent | undefined, code: string | number): void {
+    if (+code !== 1) super.onBtn(event, code);
+    else if (!this.solved) this.slip();
+  }
+
+  /** For a moment one sees an ear. */
+  private slip(): void {
+    const { node: wig } = this.hairNode;
+    if (!wig.isMoving) wig.run(rotateTo(0.15, 16), wait(0.4), rotateTo(0.15, 0));
+  }
+}

@@ -1,0 +1,32 @@
+/** Half an hour on the stove and still nothing but water: the rice stands beside the cooker. Put it in. */
+import { call, moveTo, node, part, wait } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { encloses } from './kwibo_vut_level107.ts';
+
+const GLIDE = 0.3;
+
+export class kwibo_vut_level196 extends FlagLock {
+  riceNode = part(kwibo_vut_TouchDragger);
+  riceCookerNode = node();
+
+  override onLoad(): void {
+    const { riceNode, riceCookerNode: cooker } = this;
+    const { node: rice } = riceNode;
+    const start = rice.position;
+    this.poll(0.1, () => {
+      if (this.solved || riceNode.getMoveState() || rice.isMoving) return;
+      if (!encloses(cooker, rice)) {
+        if (rice.position.distance(start)) rice.run(moveTo(GLIDE, start));
+        return;
+      }
+      this.solved = true;
+      riceNode.stopMove();
+      rice.run(moveTo(GLIDE, cooker.position));
+      this.node.run(
+        wait(GLIDE),
+        call(() => this.showRight()),
+      );
+    });
+  }
+}

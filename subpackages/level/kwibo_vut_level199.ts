@@ -1,0 +1,36 @@
+/** A letter says "I don't like you", and on it lies a bouquet. Move the flowers aside: the sentence goes on. */
+import { fadeOut, moveBy, node, remove, rotateBy, together, vec } from '../../engine/index.ts';
+import { Level } from './frame/Level.ts';
+import { dragWithin, watchHeld } from './kit/gestures.ts';
+
+/** Share of the bouquet, and of the words, that counts: their edges are air. */
+const CORE = 0.4;
+
+export class kwibo_vut_level199 extends Level {
+  /** The letter and the bouquet. */
+  picture1 = node();
+  picture2 = node();
+  text4 = node();
+  glassesNode = node();
+  petalNode = node();
+  private petals = 0;
+
+  override onLoad(): void {
+    const { picture1: letter, picture2: flowers, text4: rest, glassesNode: glasses } = this;
+    const isHeld = watchHeld(flowers);
+    const open = () => !this.solved;
+    dragWithin(flowers, { while: open, tap: () => open() && this.pluck() });
+    dragWithin(glasses, { while: open });
+    for (const thing of [letter, glasses]) thing.on('touch-end', () => open() && this.refused(thing));
+    this.goal(() => !isHeld() && !flowers.sizeBox(CORE).overlaps(rest.sizeBox(CORE)));
+  }
+
+  /** She loves me, she loves me not. */
+  private pluck(): void {
+    const petal = this.node.add(this.petalNode.copy());
+    petal.position = this.picture2.position.plus(40, 60);
+    petal.active = true;
+    petal.run(together(moveBy(1, vec(90, -260)), rotateBy(1, 300)), fadeOut(0.2), remove());
+    this.node.run(this.say(this.picture2, this.petals++ % 2 ? '不喜欢……' : '喜欢！'));
+  }
+}
