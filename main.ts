@@ -7,4 +7,6 @@ import { boot } from './script/boot.ts';
 await openWeb(content);
 boot();
 // The home scene comes while the launch scene stands, and then what its buttons lead to.
-director.preloadScene('quimbel_start', () => director.preloadScene('quimbel_game'));
+director.preloadScene('quimbel_start', () =>
+  director.preloadScene('quimbel_game', () => director.preloadScene('quimbel_level')),
+);

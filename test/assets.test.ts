@@ -80,13 +80,15 @@ test.each([
 test('the font slices hold each character once, those of the first screens first', () => {
   const word = (from: number) => String.fromCharCode(...Array.from({ length: 40 }, (_, i) => 0x4e00 + from + i));
   write('script/home.ts', "const start = '开始游戏';");
+  write('resources/kwibo_vut/prefab/scene/quimbel_splash.json', { text: '加载' });
   write('resources/kwibo_vut/prefab/scene/home.json', { nodes: [{ use: 'greeting' }] });
   write('resources/kwibo_vut/prefab/piece/greeting.json', { nodes: [{ use: 'sign' }] });
   write('resources/kwibo_vut/prefab/piece/sign.json', { text: '商店' });
   for (let level = 1; level <= 30; level++)
     write(`${levels}/kwibo_vut_level${level}.json`, { question: `${word(level * 30)}开始` });
-  const slices = fontSlices(root);
-  const all = slices.join('');
+  const [launch, ...slices] = fontSlices(root);
+  const all = launch + slices.join('');
+  expect(launch).toBe('加载');
   expect(new Set(all).size).toBe(all.length);
   expect(slices.length).toBeGreaterThan(2);
   for (const char of `开始商店？9z${word(90)}`) if (!missingGlyphs(char).length) expect(slices[0]).toContain(char);

@@ -47,8 +47,8 @@ export async function openWeb(content: Content): Promise<void> {
   registerLooks(content.looks);
   resources.source = webSource(content.modules, content.pieces);
   frame.open();
-  // The first part of the font is on its way before a scene asks for it.
-  lettersReady('A');
+  // The letters of the home scene are on their way before it asks for them.
+  lettersReady('？');
   const painter = await openPainter();
   sheets.painter = painter;
   const stage = new Stage(painter);

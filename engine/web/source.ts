@@ -65,14 +65,17 @@ export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
       pictures.know(brings.pictures);
       Object.assign(pieces, brings.pieces);
       registerPieces(brings.pieces);
-      for (const [other, content] of Object.entries(brings.templates)) brought.set(other, content);
+      for (const [other, content] of Object.entries(brings.templates)) {
+        brought.set(other, content);
+        resources.preload(other);
+      }
     }
     return template;
   }
 
   async function load(path: string): Promise<Template> {
     const isScene = path.includes('/scene/');
-    const reading = isScene ? read(path) : first.then(() => read(path));
+    const reading = isScene || brought.has(path) ? read(path) : first.then(() => read(path));
     if (isScene) {
       scenes = Promise.allSettled([scenes, reading]);
       if (!brought.size) first = scenes;

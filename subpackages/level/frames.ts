@@ -8,4 +8,5 @@ export { AnswerBox } from './kit/answerBox.ts';
 export { Counter, OpenCounter, TapCounter, TrapCounter } from './kit/counter.ts';
 export { Lens } from './kit/lens.ts';
 export { InOrder } from './kit/order.ts';
+export { Rebus } from './kit/rebus.ts';
 export { Spot } from './kit/spot.ts';

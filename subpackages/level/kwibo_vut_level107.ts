@@ -1,17 +1,12 @@
 /** A lucky cat sleeps at work. Nothing but money opens its eyes: lay the banknotes over both of them. */
-import { forever, label, moveTo, type Node, node, part, rotateTo, scaleTo, vec } from '../../engine/index.ts';
+import { forever, label, moveTo, node, part, rotateTo, scaleTo } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { wrongMark } from './kit/marks.ts';
+import { isAround } from './kit/places.ts';
 
 /** How near the money must be until the cat dreams of it, in units. */
 const SCENT = 330;
-
-/** Whether a thing lies wholly within the box of another. */
-export function encloses(outer: Node, inner: Node): boolean {
-  const [box, { left, bottom, right, top }] = [outer.worldBox(), inner.worldBox()];
-  return box.contains(vec(left, bottom)) && box.contains(vec(right, top));
-}
 
 export class kwibo_vut_level107 extends SingleLock {
   moneyNode = part(kwibo_vut_TouchDragger);
@@ -22,12 +17,14 @@ export class kwibo_vut_level107 extends SingleLock {
   dreamLabel = label();
 
   override onLoad(): void {
-    const { moneyNode: money, eyeNode: eyes } = this;
+    const { moneyNode, eyeNode: eyes } = this;
+    const { node: money } = moneyNode;
+    const covers = () => isAround(eyes, money, (eyes.width - money.width) / 2, (eyes.height - money.height) / 2);
     this.poll(0.1, () => {
-      this.dreamLabel.text = this.node.placeOf(eyes).distance(money.node.position) < SCENT ? '￥￥￥' : 'Zzz';
+      this.dreamLabel.text = eyes.position.distance(money.position) < SCENT ? '￥￥￥' : 'Zzz';
     });
     this.goal(
-      () => this.open && !money.getMoveState() && encloses(money.node, eyes),
+      () => this.open && !moneyNode.getMoveState() && covers(),
       () => this.wakeUp(),
     );
   }

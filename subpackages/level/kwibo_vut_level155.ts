@@ -1,10 +1,13 @@
 /** Sun and rain hang as far apart as they can. Bring them together, and there is the rainbow. */
-import { call, moveTo, nodes, parts, pic, vec, wait } from '../../engine/index.ts';
+import { call, moveTo, nodes, parts, pic, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How near they must come, sideways and in height, in units. */
 const NEAR = 100;
+/** Where the others stay in the end: stuck into the grass, and on the sun's nose. */
+const UMBRELLA = vec(250, -330);
+const GLASSES = vec(-223, -32);
 /** At this distance they begin to blush. */
 const SHY = 560;
 
@@ -32,9 +35,11 @@ export class kwibo_vut_level155 extends Level {
   }
 
   private join(): void {
-    const [, , { node: sun }, { node: rain }] = this.pictures;
+    const [{ node: umbrella }, { node: glasses }, { node: sun }, { node: rain }] = this.pictures;
     this.solved = true;
     for (const picture of this.pictures) picture.stopMove();
+    umbrella.run(wait(0.8), moveTo(0.4, UMBRELLA));
+    glasses.run(wait(0.8), together(moveTo(0.4, GLASSES), scaleTo(0.4, 0.8)));
     rain.run(
       moveTo(0.4, sun.position.plus(12, -1)),
       wait(0.4),
@@ -44,6 +49,7 @@ export class kwibo_vut_level155 extends Level {
         rain.pic = this.star;
         rain.setSize(680, 408);
         rain.toFront();
+        glasses.toFront();
       }),
       moveTo(0.4, vec(0, 40)),
       call(() => this.showRight()),

@@ -8,7 +8,6 @@ import {
   node,
   nodes,
   scaleTo,
-  show,
   type TouchEvent,
   together,
   vec,
@@ -35,12 +34,11 @@ export class kwibo_vut_level169 extends FlagLock {
 
   protected override solve(): void {
     this.solved = true;
+    this.lineNode.active = true;
     this.lineNode.run(
-      show(),
       blink(1, 3),
       call(() => this.showRight()),
     );
-    this.lineNode.active = true;
   }
 
   playFalseAction(): void {

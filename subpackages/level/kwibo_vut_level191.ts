@@ -1,5 +1,5 @@
 /** Two swans sulk back to back. Let them change sides, and they look each other in the face. */
-import { call, moveTo, node, part, repeat, Sprite, vec, wait } from '../../engine/index.ts';
+import { call, flip, moveTo, node, part, repeat, Sprite, vec, wait } from '../../engine/index.ts';
 import { Level, lateTips } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
@@ -63,7 +63,10 @@ export class kwibo_vut_level191 extends Level {
         }),
         wait(0.05),
       ),
-      call(() => this.showRight()),
+      call(() => {
+        this.duckNode.run(flip());
+        this.showRight();
+      }),
     );
   }
 }

@@ -2,7 +2,7 @@
 import { call, moveTo, node, part, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { encloses } from './kwibo_vut_level107.ts';
+import { isAround } from './kit/places.ts';
 
 const GLIDE = 0.3;
 
@@ -14,9 +14,10 @@ export class kwibo_vut_level196 extends FlagLock {
     const { riceNode, riceCookerNode: cooker } = this;
     const { node: rice } = riceNode;
     const start = rice.position;
+    const isInside = () => isAround(rice, cooker, (rice.width - cooker.width) / 2, (rice.height - cooker.height) / 2);
     this.poll(0.1, () => {
       if (this.solved || riceNode.getMoveState() || rice.isMoving) return;
-      if (!encloses(cooker, rice)) {
+      if (!isInside()) {
         if (rice.position.distance(start)) rice.run(moveTo(GLIDE, start));
         return;
       }

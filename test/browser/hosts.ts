@@ -66,6 +66,7 @@ async function playIn(page: Page, platform: string): Promise<void> {
   await page.evaluate(inPage);
   const found = await page.evaluate('fw.Platform[fw.pf]');
   if (found !== platform) throw new Error(`the game takes it for ${found}`);
+  await page.waitForFunction(`!!seen('startBtn')`, undefined, PATIENCE);
   // The promoters' edition has all levels behind it and would begin with the last.
   if (platform === 'H5_DAREN') await page.evaluate('toJump(1)');
   else await tap(page, 'startBtn');

@@ -21,8 +21,9 @@ const firstCode: [file: RegExp, texts: RegExp][] = [
 ];
 
 /**
- * The characters in use, each in one slice. The first slice has those of scenes and first levels, with which everybody
- * begins; the others follow panels and levels, so that a screen seldom needs more than one new slice.
+ * The characters in use, each in one slice. The first slice has the few of the launch scene, the second those of the
+ * other scenes and the first levels, with which everybody begins; the rest follow panels and levels, so that a screen
+ * seldom needs more than one new slice.
  */
 export function fontSlices(root: string): string[] {
   const texts = new Map(
@@ -44,9 +45,11 @@ export function fontSlices(root: string): string[] {
     [...new Set(text)].filter(char => !seen.has(char) && glyphWidths().has(char) && seen.add(char));
   const textOf = (wanted: (file: string) => boolean) =>
     [...texts].flatMap(([file, text]) => (wanted(file) ? text : [])).join('');
+  const launch = [...withPieces(root, ['resources/kwibo_vut/prefab/scene/quimbel_splash.json']).values()].join('');
+  const launchSlice = unseen(Array.from(launch.matchAll(/"text": ?"(.*?)"/g), ([, text]) => text).join(''));
   const firstSlice = unseen(ascii + punctuation + said.join('') + textOf(file => first.has(file)));
   const rest = [0, ...levels].flatMap(level => unseen(textOf(file => levelOf(file) === level)));
-  const slices = [firstSlice.join('')];
+  const slices = [launchSlice.join(''), firstSlice.join('')];
   for (let i = 0; i < rest.length; i += charactersPerSlice) slices.push(rest.slice(i, i + charactersPerSlice).join(''));
   return slices;
 }
@@ -59,7 +62,7 @@ function levelOf(file: string): number {
 
 export interface FontFiles {
   css: string;
-  /** By their path next to the style sheet; the first one is needed at once. */
+  /** By their path next to the style sheet, which holds the very first itself. */
   files: Map<string, Buffer>;
 }
 
@@ -68,12 +71,15 @@ export async function buildFont(root: string): Promise<FontFiles> {
   const fontHash = createHash('sha256').update(font).digest('hex');
   const files = new Map<string, Buffer>();
   const faces: string[] = [];
-  for (const characters of fontSlices(root)) {
+  for (const characters of fontSlices(root).filter(Boolean)) {
     const [slice, hash] = await cached('font', fontHash + characters, () =>
       subsetFont(font, characters, { targetFormat: 'woff2', noHinting: true }),
     );
-    const path = `font/kuaile-${hash.slice(0, 10)}.woff2`;
-    files.set(path, slice);
+    const isFirst = !faces.length;
+    const path = isFirst
+      ? `data:font/woff2;base64,${slice.toString('base64')}`
+      : `font/kuaile-${hash.slice(0, 10)}.woff2`;
+    if (!isFirst) files.set(path, slice);
     faces.push(fontFace(path, `unicode-range:${unicodeRange(characters)}`));
   }
   return { css: faces.join('\n'), files };

@@ -13,8 +13,11 @@ const sceneCode: Record<string, string[]> = {
   quimbel_level: ['script/level'],
   quimbel_game: ['subpackages/level/frame', 'subpackages/level/kit'],
 };
-/** Figures that every new player meets on the home scene. */
-const firstFigures = ['egg1', 'title1', 'room1', 'student1', 'student201', 'student202'];
+/** What every new player meets in a scene. */
+const company: Record<string, string[]> = {
+  quimbel_start: ['egg1', 'title1', 'room1', 'student1', 'student201', 'student202'].map(name => `figure/${name}`),
+  quimbel_game: ['level/kwibo_vut_level1'],
+};
 
 /** Everything below the resources root that a template names. */
 interface Named {
@@ -65,8 +68,7 @@ export function packTemplates(root: string): Map<string, string> {
     if (codeOf.has(name)) readCode(codeOf.get(name)!, named);
     for (const folder of sceneCode[name] ?? [])
       for (const [file, text] of code) if (file.startsWith(`${folder}/`)) readCode(text, named);
-    const others = name === 'quimbel_start' ? firstFigures.map(figure => `figure/${figure}`) : [];
-    const beside = others.map(other => [`kwibo_vut/prefab/${other}`, read(other)] as const);
+    const beside = (company[name] ?? []).map(other => [`kwibo_vut/prefab/${other}`, read(other)] as const);
     for (const [, other] of beside) readTemplate(other, named);
     const brings: Brought = {
       pieces: Object.fromEntries([...named.pieces].map(piece => [piece, read(`piece/${piece}`)])),

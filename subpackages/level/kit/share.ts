@@ -1,7 +1,9 @@
 /** Shares the game from inside a level: in WeChat as a card with words of the level's own, elsewhere by what there is. */
+import { bus, fadeIn, fadeOut, maybeNode, show, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { host } from '../../../script/util/host.ts';
+import { FlagLock } from '../frame/FlagLock.ts';
 
 /** Which of the share cards that the backend hands out is for levels. */
 const LEVEL_CARD = 3;
@@ -27,4 +29,41 @@ export function shareGame(title: string, done: (shared: boolean) => void): void 
     },
     fail: () => done(false),
   });
+}
+
+/**
+ * A level with a button that calls for friends, `"tap": "onInvite"`. It shares the game, and no friend solves the level.
+ * Shares that an app around the game has begun are heard even without that button.
+ */
+export class Inviting extends FlagLock {
+  /** Says that a friend is coming; where there is none, a toast tells that the game is out. */
+  tipNode = maybeNode();
+  /** Seconds that it stands. */
+  tipStays = 2;
+
+  override onLoad(): void {
+    bus.on(
+      'share1',
+      () => {
+        console.log('收到share1');
+        this.thank(true);
+      },
+      this,
+    );
+    bus.on('share0', () => console.log('share0'), this);
+  }
+
+  onInvite(): void {
+    if (this.solved) return;
+    if (fw.isWX) this.play(this.btnAudio);
+    shareGame('你的智商够高吗？', shared => shared && !this.isGone && this.thank(false));
+  }
+
+  /** The game went out; told whether the app around it says so, rather than the answer to the button. */
+  protected thank(_byApp: boolean): void {
+    const { tipNode: tip } = this;
+    tip?.stopAll();
+    tip?.run(show(), fadeIn(0.5), wait(this.tipStays), fadeOut(0.5));
+    if (!tip) kwibo_vut_Common.sceneMgr?.showTipsUI('分享成功');
+  }
 }

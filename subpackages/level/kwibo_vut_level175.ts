@@ -1,0 +1,65 @@
+/**
+ * Noughts and crosses once more, and now the cat watches for a second finger. The question has a nought to spare: drag
+ * it onto the board, then press the other free cell of its line.
+ */
+import { moveTo, part, scaleTo, vec } from '../../engine/index.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { Noughts, THREATS } from './kit/noughts.ts';
+import { meet } from './kit/places.ts';
+
+export class kwibo_vut_level175 extends Noughts {
+  /** The nought in the question. */
+  ciruleNode1 = part(kwibo_vut_TouchDragger);
+  private home = vec();
+  /** The cell that it has come to lie on. */
+  private spot = -1;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.home = this.ciruleNode1.node.position;
+  }
+
+  protected override judge(): void {
+    const { node: spare } = this.ciruleNode1;
+    if (this.spot < 0 && !this.ciruleNode1.getMoveState() && !spare.isMoving) this.settle();
+    if (this.held.filter(isHeld => isHeld()).length > 1) this.refused(undefined, '= 2');
+    super.judge();
+  }
+
+  /** The spare nought lies on the board for good, or goes back into the question. */
+  private settle(): void {
+    const { node: spare } = this.ciruleNode1;
+    this.spot = this.btnNode.findIndex(cell => meet(spare, cell));
+    const cell = this.ciruleNode[this.spot];
+    spare.run(moveTo(0.3, cell ? spare.parent!.placeOf(cell) : this.home));
+    if (!cell) return;
+    this.ciruleNode1.stopMove();
+    cell.opacity = 0;
+    const [ring] = spare.children;
+    ring.run(scaleTo(0.3, cell.width / ring.width));
+  }
+
+  protected override wins(cells: number[]): boolean {
+    return cells.includes(this.spot) && cells.every(i => i === this.spot || this.held[i]());
+  }
+
+  protected override isTaken(cell: number): boolean {
+    return cell === this.spot || super.isTaken(cell);
+  }
+
+  protected override put(cell: number): void {
+    if (cell === this.spot) return;
+    this.ciruleNode1.stopMove();
+    super.put(cell);
+  }
+
+  /** With two noughts the cat can be stopped. It is a bad loser. */
+  protected override answer(): void {
+    if (THREATS.every(i => this.isTaken(i))) this.refused(this.ciruleNode1.node);
+    else super.answer();
+  }
+
+  protected override playAgain(): void {
+    this.startOver(0);
+  }
+}
