@@ -4,8 +4,10 @@ import type { AddressInfo } from 'node:net';
 import { describe, expect, test } from 'vitest';
 import type { Pose } from '../engine/index.ts';
 import { Pace } from '../engine/web/clock.ts';
+import type { Sheet } from '../engine/web/painter.ts';
 import { type Direction, poseSense, type Reading, skyOf } from '../engine/web/poses.ts';
-import { request } from '../engine/web/request.ts';
+import { patiently, request } from '../engine/web/request.ts';
+import { Shared } from '../engine/web/sheets.ts';
 import { browserStore } from '../engine/web/store.ts';
 import { wantsOf } from '../engine/web/wants.ts';
 
@@ -193,6 +195,46 @@ test('requests send their parameters, and every failure answers with nothing', a
   } finally {
     server.close();
   }
+});
+
+test('what got lost on the way is asked for again, but not for ever', async () => {
+  let asked = 0;
+  const lost = (times: number) => async () => {
+    if (++asked <= times) throw new Error(`lost ${asked}`);
+    return 'there';
+  };
+  expect(await patiently(lost(2), [0, 0])).toBe('there');
+  asked = 0;
+  await expect(patiently(lost(9), [0, 0])).rejects.toThrow('lost 3');
+});
+
+test('drawings never lie on one another, and the room of those that leave is used again', () => {
+  const page = new Shared({} as Sheet);
+  const lying: { x: number; y: number; width: number; height: number }[] = [];
+  let seed = 1;
+  const random = (limit: number) => {
+    seed = (seed * 16807) % 2147483647;
+    return seed % limit;
+  };
+  let refused = 0;
+  for (let i = 0; i < 4000; i++) {
+    const [width, height] = [8 + random(300), 8 + random(300)];
+    const place = page.place(width, height);
+    if (place) {
+      const box = { ...place, width, height };
+      expect(box.x + width <= 2048 && box.y + height <= 2048).toBe(true);
+      const apart = (o: typeof box) =>
+        o.x + o.width <= box.x || box.x + width <= o.x || o.y + o.height <= box.y || box.y + height <= o.y;
+      expect(lying.every(apart)).toBe(true);
+      lying.push(box);
+    } else refused++;
+    // About half of the sheet is in use.
+    while (lying.reduce((sum, o) => sum + o.width * o.height, 0) > 2 ** 21)
+      page.leave(lying.splice(random(lying.length), 1)[0]);
+  }
+  expect(refused).toBeLessThan(400);
+  for (const box of lying) page.leave(box);
+  expect(page.isEmpty).toBe(true);
 });
 
 test('a template brings the pictures, letters and components of the pieces that it uses', () => {

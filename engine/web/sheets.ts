@@ -17,7 +17,8 @@ interface Row {
   taken: { x: number; width: number }[];
 }
 
-class Shared {
+/** A sheet with many drawings. */
+export class Shared {
   /** One below the other, without gaps. */
   private rows: Row[] = [];
 
@@ -48,7 +49,7 @@ class Shared {
     return { x: 0, y };
   }
 
-  leave({ x, y }: Cut): void {
+  leave({ x, y }: { x: number; y: number }): void {
     const row = this.rows.find(each => each.y === y);
     if (!row) return;
     row.taken = row.taken.filter(each => each.x !== x);

@@ -3,7 +3,7 @@ import { forever, label, moveTo, node, part, rotateTo, scaleTo } from '../../eng
 import { SingleLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { wrongMark } from './kit/marks.ts';
-import { isAround } from './kit/places.ts';
+import { isWithin } from './kit/places.ts';
 
 /** How near the money must be until the cat dreams of it, in units. */
 const SCENT = 330;
@@ -19,7 +19,7 @@ export class kwibo_vut_level107 extends SingleLock {
   override onLoad(): void {
     const { moneyNode, eyeNode: eyes } = this;
     const { node: money } = moneyNode;
-    const covers = () => isAround(eyes, money, (eyes.width - money.width) / 2, (eyes.height - money.height) / 2);
+    const covers = () => isWithin(eyes, money);
     this.poll(0.1, () => {
       this.dreamLabel.text = eyes.position.distance(money.position) < SCENT ? '￥￥￥' : 'Zzz';
     });

@@ -2,7 +2,7 @@
  * Hedgehogs sleep in rows that make a maze, and its proud entrance is right before the ball of wool. The lawn round it
  * is empty: hold the arrows and roll the ball round the outside to the cat.
  */
-import { type Box, type Node, node, nodes, type Vec, vec } from '../../engine/index.ts';
+import { type Box, moveTo, type Node, node, nodes, type Vec, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { watchHeld } from './kit/gestures.ts';
 import { isAround } from './kit/places.ts';
@@ -60,7 +60,11 @@ export class kwibo_vut_level120 extends SingleLock {
   }
 
   protected override ending(): number {
-    for (const { children } of this.boxNode.slice(0, FIRST_HEDGE)) children[1].text = '！';
+    this.ballNode.run(moveTo(0.3, this.endPos.position));
+    for (const { children } of this.boxNode.slice(0, FIRST_HEDGE)) {
+      children[1].text = '！';
+      children[1].scale = 1.6;
+    }
     return super.ending();
   }
 }

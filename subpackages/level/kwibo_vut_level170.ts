@@ -18,6 +18,7 @@ export class kwibo_vut_level170 extends Inviting {
     super.onLoad();
     const { girlNode: girl } = this;
     girl.on('touch-move', event => this.pull(event));
+    girl.on('touch-end', () => this.react({ target: girl }));
     this.keepSteady();
     this.poll(0.05, () => !this.solved && girl.scaleY >= PULL.done && this.solve());
   }

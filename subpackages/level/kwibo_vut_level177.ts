@@ -120,6 +120,13 @@ export class kwibo_vut_level177 extends HeldTogether {
     );
   }
 
+  /** There it stands, in front of the cup under which it was. */
+  protected override ending(): number {
+    this.griddleNode.active = true;
+    this.griddleNode.toFront();
+    return super.ending();
+  }
+
   protected override refused(): void {
     super.refused(this.lifted);
   }

@@ -16,7 +16,10 @@ export class kwibo_vut_level189 extends FlagLock {
     const { node: wig } = this.hairNode;
     const start = wig.position;
     const pulled = () => wig.position.distance(start) > OFF;
-    const letGo = () => !pulled() && wig.run(moveTo(0.2, start));
+    const letGo = () => {
+      const way = wig.position.distance(start);
+      if (way && way <= OFF) wig.run(moveTo(0.2, start));
+    };
     wig.on('touch-end', letGo);
     wig.on('touch-cancel', letGo);
     // The others' hair is their own.

@@ -2,7 +2,7 @@
 import { call, moveTo, node, part, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { isAround } from './kit/places.ts';
+import { isWithin } from './kit/places.ts';
 
 const GLIDE = 0.3;
 
@@ -14,7 +14,7 @@ export class kwibo_vut_level196 extends FlagLock {
     const { riceNode, riceCookerNode: cooker } = this;
     const { node: rice } = riceNode;
     const start = rice.position;
-    const isInside = () => isAround(rice, cooker, (rice.width - cooker.width) / 2, (rice.height - cooker.height) / 2);
+    const isInside = () => isWithin(rice, cooker);
     this.poll(0.1, () => {
       if (this.solved || riceNode.getMoveState() || rice.isMoving) return;
       if (!isInside()) {

@@ -19,7 +19,7 @@ import {
 } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { isAround } from './kit/places.ts';
+import { isWithin } from './kit/places.ts';
 
 const DRY = '#5b3a1a';
 /** The riddle does not get more difficult than this: so many drops for each character. */
@@ -35,7 +35,7 @@ export class kwibo_vut_level198 extends FlagLock {
   override onLoad(): void {
     const { titleNode: title, waterNode } = this;
     const { node: water } = waterNode;
-    const isInside = () => isAround(water, title, (water.width - title.width) / 2, (water.height - title.height) / 2);
+    const isInside = () => isWithin(water, title);
     this.drip();
     water.on('touch-end', () => !this.solved && isInside() && this.refused(water));
     this.poll(0.1, () => {

@@ -12,6 +12,8 @@ export class kwibo_vut_level199 extends Level {
   picture2 = node();
   text4 = node();
   glassesNode = node();
+  /** Where they speak. */
+  flowersNode = node();
   petalNode = node();
   private petals = 0;
 
@@ -31,6 +33,6 @@ export class kwibo_vut_level199 extends Level {
     petal.position = this.picture2.position.plus(40, 60);
     petal.active = true;
     petal.run(together(moveBy(1, vec(90, -260)), rotateBy(1, 300)), fadeOut(0.2), remove());
-    this.node.run(this.say(this.picture2, this.petals++ % 2 ? '不喜欢……' : '喜欢！'));
+    this.node.run(this.say(this.flowersNode, this.petals++ % 2 ? '不喜欢……' : '喜欢！'));
   }
 }

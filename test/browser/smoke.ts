@@ -69,6 +69,44 @@ const checks: Record<string, () => Promise<void>> = {
     equal(faults, []);
   },
 
+  async 'files that get lost are asked for again, and the game plays on'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    const lost = new Set<string>();
+    await page.route(/quimbel_(start|game)\.json|levels|\.woff2/, route => {
+      const url = route.request().url();
+      if (lost.has(url)) return route.continue();
+      lost.add(url);
+      return route.abort();
+    });
+    await page.goto(`${game.address}?dev`);
+    await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+    await page.evaluate(inPage);
+    await tap(page, 'm_imgEgg1');
+    await tap(page, 'startBtn');
+    await page.waitForFunction(`!!seen('kwibo_vut_level1')`, undefined, PATIENCE);
+    if (lost.size < 4) throw new Error(`only ${[...lost]} got lost`);
+  },
+
+  async 'a graphics card that has lost everything gets it back'() {
+    const { page } = await open();
+    await page.waitForFunction(`!!seen('m_imgEgg1')`, undefined, PATIENCE);
+    const before = await colours(page);
+    await page.evaluate(`{
+      const card = document.querySelector('canvas').getContext('webgl2');
+      const loss = card.getExtension('WEBGL_lose_context');
+      loss.loseContext();
+      new Promise(done => setTimeout(done, 300)).then(() => loss.restoreContext());
+    }`);
+    await page.waitForFunction(
+      `!document.querySelector('canvas').getContext('webgl2').isContextLost()`,
+      undefined,
+      PATIENCE,
+    );
+    await page.waitForTimeout(ARRIVAL);
+    const after = await colours(page);
+    if (after < before * 0.8) throw new Error(`${after} colours are left of ${before}`);
+  },
+
   async 'music waits for the first tap, and comes back when the sound is switched on again'() {
     const { page } = await open();
     await page.evaluate(`{

@@ -1,15 +1,19 @@
 /**
- * A car, a stone on the road and a bus stop behind it. The start button drives the car into the stone; each level has
- * another way past it. The template uses the piece "drive"; the level says when the car `arrives`, and when it
- * `crashes` if that takes more than coming near the stone.
+ * A car, a stone on the road and a signpost behind it. The start button drives the car into the stone; each level has
+ * another way past it. The template uses the piece "drive"; the level says when the car `crashes`, if that takes more
+ * than coming near the stone, and sets `free` once nothing bars the road. Under "wrong", acts tell what happens when the
+ * car hits the stone; under "stone" and "car", what these two do when they are touched.
  */
-import { call, ease, forever, moveBy, node, nodes, rotateBy, together, vec, wait } from '../../../engine/index.ts';
+import { call, ease, forever, moveBy, node, nodes, pic, rotateBy, together, vec, wait } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { wrongMark } from './marks.ts';
 
 /** Seconds between two steps of the car, and how far each takes it, in units. */
 const PACE = 0.05;
 const STRIDE = 5;
+/** How far above or below the signpost the car may be when it arrives. */
+const LEVEL = 30;
+
 export class Drive extends SingleLock {
   startNode = node();
   carNode = node();
@@ -22,35 +26,48 @@ export class Drive extends SingleLock {
   collideAudio = 'kwibo_vut_collide';
   /** How far the middle of the car is from the middle of the stone when they touch. */
   reach = 200;
+  /** How near the car must come to the signpost, middle to middle. */
+  near = 110;
+  /** The wheels turn on when the car has arrived. */
+  eager = false;
   /** How a stone that was hit tips over: degrees, and units to the right. */
-  protected knock = { turn: 90, slide: 0 };
+  knock = { turn: 90, slide: 0 };
   /** Seconds in which the car bounces back. */
   protected bounce = 0.1;
   protected started = false;
   /** 1 forwards, -1 backwards, 0 stopped. */
   protected direction = 1;
+  /** Nothing bars the road any more. */
+  protected free = false;
+  /** The stone's eyes while it has its peace. */
+  private calm = '';
 
   override onLoad(): void {
+    this.calm = this.stoneNode.find('eyes')?.pic ?? '';
     this.toStart();
     this.poll(PACE, () => this.step());
+    for (const thing of [this.stoneNode, this.carNode])
+      if (thing.name in this.acts) thing.on('touch-start', ({ target }) => target === thing && this.react({ target }));
   }
 
   onCarBtn(): void {
     this.started = true;
     this.carBtnNode.active = false;
     this.turnWheels(this.direction);
+    this.look(pic('eyes-open'));
   }
 
   protected step(): void {
     if (this.solved) return;
     if (this.arrives()) this.arrive();
     else if (this.busy) return;
-    else if (this.crashes()) this.crash();
+    else if (!this.free && this.crashes()) this.crash();
     else if (this.started) this.roll();
   }
 
   protected arrives(): boolean {
-    return false;
+    const { x, y } = this.guidepostNode.position.minus(this.carNode.position);
+    return Math.abs(x) < this.near && Math.abs(y) < LEVEL;
   }
 
   protected crashes(): boolean {
@@ -63,24 +80,26 @@ export class Drive extends SingleLock {
 
   protected arrive(): void {
     this.direction = 0;
-    this.turnWheels(0);
+    if (!this.eager) this.turnWheels(0);
     this.solve();
   }
 
-  private crash(): void {
+  protected crash(): void {
     this.busy = true;
     this.direction = 0;
-    this.turnWheels(0);
     this.play(this.collideAudio);
+    this.look(pic('eyes-shut'));
+    this.refused();
     this.stoneNode.run(together(rotateBy(0.5, this.knock.turn), moveBy(0.5, vec(this.knock.slide, 0))));
     this.carNode.run(
       moveBy(this.bounce, vec(-15, 0), ease.elasticIn),
       wait(1),
-      call(() => this.refuse()),
+      call(() => this.showWrong(this.wrongNode, () => this.tryAgain())),
     );
   }
 
   protected override tryAgain(): void {
+    this.busy = false;
     this.toStart();
   }
 
@@ -93,6 +112,13 @@ export class Drive extends SingleLock {
     this.turnWheels(0);
     this.stoneNode.position = this.stonePosNode.position;
     this.stoneNode.angle = 0;
+    this.look(this.calm);
+  }
+
+  /** The stone sees the car come, and shuts its eyes when it is hit. */
+  private look(eyes: string): void {
+    const face = this.stoneNode.find('eyes');
+    if (face) face.pic = eyes;
   }
 
   /** A full turn a second, until they are stopped with 0. */

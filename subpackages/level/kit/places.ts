@@ -5,6 +5,10 @@ import { Box, type Node, type Vec } from '../../../engine/index.ts';
 export const isAround = (piece: Node, { x, y }: Node, left: number, bottom: number, right = -left, top = -bottom) =>
   new Box(x + left, y + bottom, x + right, y + top).contains(piece.position);
 
+/** Whether a thing lies wholly within another, edges included; both share a parent. */
+export const isWithin = (thing: Node, other: Node): boolean =>
+  isAround(thing, other, (thing.width - other.width) / 2, (thing.height - other.height) / 2);
+
 /** Whether the middles of two things are nearer than so many units. */
 export const isNear = (thing: Node, other: Node, reach: number): boolean =>
   other.parent!.placeOf(thing).distance(other.position) < reach;

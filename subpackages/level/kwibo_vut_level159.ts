@@ -1,0 +1,49 @@
+/** The stone wears a door plate: please knock. Whoever knocks four times has knocked it to pieces. */
+import { node, nodes, rotateTo } from '../../engine/index.ts';
+import { Drive } from './kit/car.ts';
+import { meet } from './kit/places.ts';
+
+/** What is heard from inside, knock by knock. */
+const ANSWERS = ['谁呀？', '没人！', '说了没人！', '来了来了……'];
+/** So many knocks are heard at all. */
+const HEARD = 6;
+/** How far the two halves sink, in units, and how far the plate hangs askew, in degrees. */
+const SUNK = 20;
+const ASKEW = 14;
+
+export class kwibo_vut_level159 extends Drive {
+  override near = 100;
+  override knock = { turn: 180, slide: 100 };
+  /** What the stone looks like after one, two and three knocks. */
+  stoneImages = nodes(3);
+  doorplateNode = node();
+  private clickCount = 0;
+
+  /** Someone knocks; it takes two raps to be polite. */
+  btnAction(): void {
+    this.play(this.btnAudio);
+    this.play(this.btnAudio);
+    if (this.clickCount === HEARD) return;
+    const answer = ANSWERS[this.clickCount++];
+    if (answer) this.node.run(this.say(this.stonePosNode, answer));
+    this.knock = { turn: 0, slide: 0 };
+    this.crumble();
+  }
+
+  private crumble(): void {
+    const { stoneNode: stone, clickCount: count } = this;
+    for (const [i, image] of this.stoneImages.entries()) image.active = i === count - 1;
+    if (count === 2) this.doorplateNode.run(rotateTo(0.2, ASKEW));
+    if (count === 3) {
+      for (const part of stone.children) part.active = part === this.stoneImages[2] || part === this.doorplateNode;
+      for (const thing of [stone, this.stonePosNode]) thing.y -= SUNK;
+    }
+    if (count < 4) return;
+    stone.active = false;
+    this.free = true;
+  }
+
+  protected override crashes(): boolean {
+    return meet(this.carBtnNode, this.stoneNode);
+  }
+}

@@ -1,0 +1,55 @@
+/** The road is a suitcase, and it has a handle. Pull it up, and the stone rolls out of the way. */
+import { call, moveBy, node, rotateBy, rotateTo, together, vec, wait } from '../../engine/index.ts';
+import { Drive } from './kit/car.ts';
+
+/** Height above which the handle lifts the road, and how far that tilts, in degrees. */
+const LIFTED = 20;
+const TILT = 10;
+/** The wheels of the suitcase stay on the ground. */
+const WHEELS = vec(300, -390);
+/** How far the stone rolls, in units. */
+const ROLL = 200;
+
+export class kwibo_vut_level160 extends Drive {
+  override near = 60;
+  override reach = 100;
+  override knock = { turn: 180, slide: 100 };
+  dragNode = node();
+  ground = node();
+  stoneRoll = 'kwibo_vut_whoosh';
+  private tilted = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { dragNode: handle } = this;
+    handle.yields = true;
+    handle.on('touch-start', () => !this.tilted && this.react({ target: handle }));
+    handle.on('touch-move', ({ delta }) => {
+      if (this.started || this.solved || this.tilted) return;
+      handle.position = handle.position.plus(delta);
+      if (handle.y > LIFTED) this.tilt();
+    });
+  }
+
+  private tilt(): void {
+    this.tilted = true;
+    const angle = (TILT * Math.PI) / 180;
+    const turned = vec(
+      WHEELS.x * Math.cos(angle) + WHEELS.y * Math.sin(angle),
+      WHEELS.y * Math.cos(angle) - WHEELS.x * Math.sin(angle),
+    );
+    this.ground.run(together(rotateTo(0.3, TILT), moveBy(0.3, WHEELS.minus(turned))));
+    this.node.run(
+      wait(0.3),
+      call(() => {
+        this.play(this.stoneRoll);
+        this.stoneNode.run(together(moveBy(1, vec(ROLL, 0)), rotateBy(1, 360)));
+      }),
+    );
+  }
+
+  protected override crash(): void {
+    this.turnWheels(0);
+    super.crash();
+  }
+}

@@ -1,0 +1,45 @@
+/** A shy stone: as long as a finger is on it, it is as good as gone, and the car drives through. */
+import { fadeIn, type Run, wait } from '../../engine/index.ts';
+import { Drive } from './kit/car.ts';
+
+/** What is left of the stone while it hides, of 255. */
+const HIDDEN = 1;
+
+export class kwibo_vut_level161 extends Drive {
+  private isHeld = false;
+  private returning?: Run;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { stoneNode: stone } = this;
+    const hide = () => {
+      if (this.solved) return;
+      this.isHeld = true;
+      this.returning?.stop();
+      stone.opacity = HIDDEN;
+    };
+    const comeBack = () => {
+      this.isHeld = false;
+      if (!this.solved) this.returning = stone.run(fadeIn(0.2));
+    };
+    stone.on('touch-start', hide);
+    stone.on('touch-move', hide);
+    stone.on('touch-end', comeBack);
+    stone.on('touch-cancel', comeBack);
+  }
+
+  protected override crashes(): boolean {
+    return !this.isHeld && super.crashes();
+  }
+
+  /** The stone looks whether they are gone, eyes first. */
+  protected override ending(): number {
+    const { stoneNode: stone } = this;
+    const body = stone.child('stone')!;
+    this.returning?.stop();
+    body.opacity = 0;
+    stone.run(wait(0.3), fadeIn(0.2));
+    body.run(wait(0.9), fadeIn(0.4));
+    return super.ending();
+  }
+}

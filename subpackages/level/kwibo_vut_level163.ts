@@ -1,0 +1,68 @@
+/** The road is fresh concrete, and the stone has a ring on its head. Lift and drop it four times: a manhole cover. */
+import { bus, call, moveTo, node, pic, vec } from '../../engine/index.ts';
+import { Drive } from './kit/car.ts';
+import { dragWithin, watchHeld } from './kit/gestures.ts';
+import { meet } from './kit/places.ts';
+
+/** Heights at which the stone lies: at first, and after each drop. */
+const DEPTHS = [-240, -258, -307, -334.6, -367];
+/** Dropped from above this height it sinks in. */
+const HIGH = 0;
+
+export class kwibo_vut_level163 extends Drive {
+  /** Wet concrete round the stone. */
+  groundNode = node();
+  groundImages = [pic('concrete-1'), pic('concrete-2'), pic('concrete-3'), pic('concrete-4')];
+  noticeNode = node();
+  private stoneDarpIndex = 0;
+  private isHeld = () => false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { stoneNode: stone } = this;
+    const { x } = stone;
+    const liftable = () => this.open && !this.started && !this.free;
+    this.isHeld = watchHeld(stone);
+    dragWithin(stone, { bottom: -250, top: 170, while: liftable });
+    stone.on('touch-move', () => {
+      if (liftable()) stone.x = x;
+    });
+    const letGo = () => liftable() && this.drop();
+    stone.on('touch-end', letGo);
+    stone.on('touch-cancel', letGo);
+  }
+
+  override onCarBtn(): void {
+    if (!this.isHeld()) super.onCarBtn();
+  }
+
+  /** The stone falls; from high enough it goes in deeper than it lay. */
+  private drop(): void {
+    const { stoneNode: stone, stonePosNode: place } = this;
+    const sinks = stone.y > HIGH;
+    if (sinks) {
+      place.y = DEPTHS[++this.stoneDarpIndex];
+      this.free = this.stoneDarpIndex === this.groundImages.length;
+      this.knock = { turn: 0, slide: 0 };
+    }
+    stone.run(
+      moveTo(0.3, vec(place.x, place.y)),
+      call(() => sinks && this.splash()),
+    );
+  }
+
+  private splash(): void {
+    this.groundNode.pic = this.groundImages[this.stoneDarpIndex - 1];
+    this.play(this.collideAudio);
+    this.react({ target: this.noticeNode });
+    bus.emit('game_quake');
+  }
+
+  protected override arrives(): boolean {
+    return !this.isHeld() && super.arrives();
+  }
+
+  protected override crashes(): boolean {
+    return meet(this.carNode, this.stoneNode);
+  }
+}

@@ -1,0 +1,20 @@
+/** A worn-out phone wants to be put down, and no bed is right. It is the one in the player's hand: lay that flat. */
+import type { TouchEvent } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+import { wrongMarks } from './kit/marks.ts';
+
+export class kwibo_vut_level174 extends FlagLock {
+  override wrongNode = wrongMarks<kwibo_vut_level174>(level => [1, 2, 3].map(n => level.node.find(`node${n}`)!));
+
+  override onLoad(): void {
+    this.onPose('FRONT', 1, () => this.solve());
+  }
+
+  /** The phone can try only one bed at a time. */
+  playFalseAction({ target }: TouchEvent, code: string): void {
+    if (this.solved || this.crossed.size) return;
+    this.crossed.add(+code);
+    this.refused(target);
+    this.showWrong(this.wrongNode[+code - 1], () => this.crossed.clear());
+  }
+}

@@ -1,0 +1,95 @@
+/**
+ * A printer without power: the cat sleeps on its plug. Push the cat aside, plug in, and press the button when it is
+ * green. What comes out is a photo of the cat.
+ */
+import { call, moveBy, moveTo, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { lateTips } from './frame/Level.ts';
+import { swap } from './kit/motions.ts';
+
+/** How far the cat can be pushed, and where it finds itself when it has been pushed further. */
+const FLOOR = { bottom: -230, top: 132, left: -133, right: 85, inset: 10 };
+/** The sunny spot to which the cat strolls back. */
+const MIDDLE = 2;
+/** A finger that has gone less than this has tapped, in units. */
+const TAP = 5;
+/** Where the printer lets the photo go, seen from the place that is set for it. */
+const SLOT = vec(27, 168);
+
+export class kwibo_vut_level178 extends SingleLock {
+  override tips = lateTips;
+  /** The cat. */
+  dragNode = node();
+  /** The plug on the floor, and where it belongs. */
+  line1 = node();
+  socketNode = node();
+  /** The cord on the floor, and plugged in. */
+  wireNode1 = node();
+  wireNode2 = node();
+  redBtnNode = node();
+  greenBtnNode = node();
+  pictureNode = node();
+  shadeNode = node();
+  private canMove = true;
+
+  override onLoad(): void {
+    const cat = this.dragNode;
+    cat.on('touch-move', event => this.push(event));
+    cat.on('touch-end', ({ location, startLocation }) => {
+      if (location.distance(startLocation) < TAP) this.react({ target: cat });
+    });
+    this.line1.on('touch-move', ({ location }) => {
+      if (this.wireNode1.active && this.socketNode.worldBox().contains(location)) this.wireBtn();
+    });
+  }
+
+  private push(event: TouchEvent): void {
+    if (!this.canMove) return;
+    const cat = this.dragNode;
+    if (cat.y < FLOOR.bottom) cat.y = FLOOR.bottom;
+    else if (cat.y > FLOOR.top) cat.y = FLOOR.top;
+    else if (cat.x < FLOOR.left) cat.x = FLOOR.left + FLOOR.inset;
+    else if (cat.x > FLOOR.right) cat.x = FLOOR.right - FLOOR.inset;
+    else {
+      cat.position = cat.position.plus(event.delta);
+      event.stop();
+    }
+  }
+
+  wireBtn(): void {
+    if (this.solved) return;
+    this.play(this.btnAudio);
+    this.canMove = false;
+    this.node.run(swap([this.wireNode1, this.redBtnNode], [this.wireNode2, this.greenBtnNode]));
+    this.dragNode.run(
+      moveTo(1, vec(MIDDLE, this.dragNode.y)),
+      wait(1),
+      call(() => {
+        this.canMove = !this.solved;
+      }),
+    );
+  }
+
+  onRedBtn(event: TouchEvent): void {
+    this.play(this.btnAudio);
+    this.react(event);
+  }
+
+  override onBtn(): void {
+    if (!this.open) return;
+    this.solved = true;
+    this.canMove = false;
+    this.play(this.btnAudio);
+    this.pictureNode.run(
+      moveBy(1, this.shadeNode.position.minus(SLOT)),
+      wait(0.5),
+      call(() => this.showRight()),
+    );
+  }
+
+  /** The cat has a good look at itself, and lies down on it. */
+  protected override ending(): number {
+    this.dragNode.run(wait(0.8), moveTo(0.6, this.pictureNode.position.plus(0, 40)));
+    return super.ending();
+  }
+}

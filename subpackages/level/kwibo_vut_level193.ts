@@ -1,0 +1,29 @@
+/** A lift that only goes up, and a penguin that wants to go down. Upside down the arrow points down: tap it now. */
+import { node, type TouchEvent } from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { swap } from './kit/motions.ts';
+
+export class kwibo_vut_level193 extends SingleLock {
+  /** What the display shows at the start, and on the ground floor. */
+  amount1Node = node();
+  amount2Node = node();
+  clickArea = node();
+
+  override onLoad(): void {
+    this.watchPose('HANDSTAND');
+  }
+
+  clickAreaClick(): void {
+    if (!this.open) return;
+    if (!this.pose!.held) {
+      this.refuse(undefined, this.clickArea);
+      return;
+    }
+    this.node.run(swap(this.amount1Node, this.amount2Node));
+    this.usePose(() => this.solve());
+  }
+
+  playFalseAction({ target }: TouchEvent): void {
+    if (this.open) this.refuse(undefined, target);
+  }
+}
