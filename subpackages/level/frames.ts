@@ -6,6 +6,7 @@ export { StateMachine } from './frame/StateMachine.ts';
 export { DropSetup, TouchSetup } from './frame/TouchSetup.ts';
 export { AnswerBox } from './kit/answerBox.ts';
 export { Counter, OpenCounter, TapCounter, TrapCounter } from './kit/counter.ts';
+export { HeldTogether } from './kit/held.ts';
 export { Lens } from './kit/lens.ts';
 export { InOrder } from './kit/order.ts';
 export { Rebus } from './kit/rebus.ts';

@@ -27,4 +27,10 @@ export class kwibo_vut_level151 extends InOrder {
       hide(),
     );
   }
+
+  /** The washing is taken in. */
+  protected override ending(): number {
+    for (const badge of this.numNode) badge.active = false;
+    return super.ending();
+  }
 }

@@ -17,6 +17,8 @@ export class kwibo_vut_level159 extends Drive {
   /** What the stone looks like after one, two and three knocks. */
   stoneImages = nodes(3);
   doorplateNode = node();
+  /** The plate as it lies on the road, wrong side up. */
+  backNode = node();
   private clickCount = 0;
 
   /** Someone knocks; it takes two raps to be polite. */
@@ -40,6 +42,7 @@ export class kwibo_vut_level159 extends Drive {
     }
     if (count < 4) return;
     stone.active = false;
+    this.backNode.active = true;
     this.free = true;
   }
 

@@ -48,6 +48,7 @@ export class kwibo_vut_level162 extends Drive {
   protected override arrive(): void {
     this.solved = true;
     this.direction = 0;
+    this.carBtnNode.active = false;
     this.carNode.run(
       moveTo(0.2, this.guidepostNode.position),
       call(() => this.solve()),

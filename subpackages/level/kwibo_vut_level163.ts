@@ -44,6 +44,8 @@ export class kwibo_vut_level163 extends Drive {
       place.y = DEPTHS[++this.stoneDarpIndex];
       this.free = this.stoneDarpIndex === this.groundImages.length;
       this.knock = { turn: 0, slide: 0 };
+      this.calm = pic('eyes-open');
+      this.look();
     }
     stone.run(
       moveTo(0.3, vec(place.x, place.y)),

@@ -7,7 +7,7 @@ import { Inviting } from './kit/share.ts';
 /** How far each half goes, and the seconds that it takes. */
 const TEAR = { way: 50, seconds: 0.3 };
 /** How far a single finger drags all of them along, and how much of its own way that is. */
-const TUG = { most: 60, share: 0.5, seconds: 0.2 };
+const TUG = { most: 30, share: 0.5, seconds: 0.2 };
 
 export class kwibo_vut_level171 extends Inviting {
   override quakes = false;

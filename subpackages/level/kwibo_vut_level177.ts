@@ -4,6 +4,7 @@ import {
   bezierTo,
   blink,
   call,
+  type Ease,
   ease,
   moveBy,
   moveTo,
@@ -49,6 +50,8 @@ export class kwibo_vut_level177 extends HeldTogether {
     const { btnNode: cups, homes } = this;
     homes.push(...cups.map(cup => cup.position));
     const [, middle] = cups;
+    const [, cross] = this.wrongNode;
+    cross.position = cross.position.plus(CLOSED.minus(middle.position));
     middle.run(
       together(moveTo(0.2, CLOSED), rotateTo(0.4, 0)),
       call(() => {
@@ -85,7 +88,7 @@ export class kwibo_vut_level177 extends HeldTogether {
     ])
       cups[own].run(this.pass(own, other), wait(0.05), this.pass(own, own));
     const third = 3 - first - second;
-    const hop = (curve: typeof ease.out, ...above: Action[]) =>
+    const hop = (curve: Ease, ...above: Action[]) =>
       cups[third].run(moveBy(0.1, vec(0, 20), curve), ...above, moveBy(0.1, vec(0, -20), curve));
     if (third === 1) hop(ease.out, blink(0.1, 100));
     else hop(ease.linear, wait(0.05));
@@ -107,13 +110,12 @@ export class kwibo_vut_level177 extends HeldTogether {
   griddleUpAnimation(_event: TouchEvent, code: string): void {
     if (this.shuffling || this.lifted) return;
     const cup = this.btnNode[+code - 1];
-    const home = cup.position;
     this.lifted = cup;
     cup.run(
       moveBy(0.3, vec(0, 70)),
       rotateTo(0.3, 45),
       wait(0.3),
-      moveTo(0.2, home),
+      moveTo(0.2, this.homes[+code - 1]),
       rotateTo(0.3, 0),
       wait(0.3),
       call(() => this.onBtn(undefined, code)),

@@ -1,11 +1,13 @@
 /** The stone again. If the car cannot come to the bus stop, the bus stop comes to the car, with the rabbit that waits there. */
-import { call, jumpTo, node, vec } from '../../engine/index.ts';
+import { call, jumpTo, moveTo, node, vec } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { dragWithin, watchHeld } from './kit/gestures.ts';
 import { hops } from './kit/motions.ts';
 
-/** Where the rabbit sits in the car, from its middle, and how small it must make itself. */
-const SEAT = { x: 18, y: 18, size: 0.6 };
+/** Where the rabbit looks out of the car's roof, from the middle of the car. */
+const ROOF = vec(-4, 66);
+/** How far in front of the car the bus stop stands in the end. */
+const BESIDE = 125;
 
 export class kwibo_vut_level89 extends Drive {
   override near = 90;
@@ -31,13 +33,14 @@ export class kwibo_vut_level89 extends Drive {
 
   /** The rabbit gets in. */
   protected override ending(): number {
-    const { rabbitNode: rabbit } = this;
-    rabbit.moveInto(this.carNode, true);
+    const { rabbitNode: rabbit, carNode: car, guidepostNode: post } = this;
+    rabbit.moveInto(car.parent!, true);
+    car.zOrder = 1;
+    post.run(moveTo(0.3, vec(car.x + BESIDE, post.y)));
     rabbit.run(
-      jumpTo(0.5, vec(SEAT.x, SEAT.y), 110),
+      jumpTo(0.5, car.position.plus(ROOF), 110),
       call(() => {
         rabbit.pic = 'noto:rabbit-face';
-        rabbit.scale = SEAT.size;
       }),
     );
     return super.ending();

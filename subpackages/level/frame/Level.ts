@@ -148,7 +148,7 @@ export class Level extends Component {
 
   /** Templates bind it to things that answer to a tap with their acts, and are neither right nor wrong. */
   react({ target }: { target?: Node }): void {
-    if (!this.solved) this.stage.refuse(target);
+    if (!this.solved) this.stage.touch(target);
   }
 
   /** What the player sees before the tick; gives the seconds that it takes. */

@@ -54,7 +54,7 @@ export class Acting {
   }
 
   /** A thing was refused, perhaps on another: the most exact act for it is shown, else what is listed for "wrong". */
-  refuse(thing?: Node, said = ''): void {
+  refuse(thing?: Node, said = '', others = this.acts.wrong): void {
     const lately = this.last && this.last.thing === thing && this.now() - this.last.at < LATELY;
     if (lately) return;
     this.last = { thing, at: this.now() };
@@ -63,7 +63,7 @@ export class Acting {
       const other = this.root.find(key.slice(`${thing!.name} on `.length));
       return other?.isActiveInTree && touch(thing!, other);
     });
-    const acts = this.acts[met ?? ''] ?? this.acts[thing?.name ?? said] ?? this.acts.wrong ?? {};
+    const acts = this.acts[met ?? ''] ?? this.acts[thing?.name ?? said] ?? others ?? {};
     for (const [name, act] of Object.entries(acts)) {
       const who = this.root.find(name);
       // Who is still busy with the last answer does not begin a second one.
@@ -81,6 +81,11 @@ export class Acting {
         call(() => this.undoing.get(who) === restore && restore()),
       );
     }
+  }
+
+  /** A thing that is neither right nor wrong was touched. */
+  touch(thing?: Node): void {
+    this.refuse(thing, '', {});
   }
 
   /** The level is solved: what its template lists for "right" happens, and stays. */

@@ -13,6 +13,8 @@ const PACE = 0.05;
 const STRIDE = 5;
 /** How far above or below the signpost the car may be when it arrives. */
 const LEVEL = 30;
+/** How far above the stone the cross stands, so that its face stays free. */
+const CROSS = 130;
 
 export class Drive extends SingleLock {
   startNode = node();
@@ -40,10 +42,11 @@ export class Drive extends SingleLock {
   /** Nothing bars the road any more. */
   protected free = false;
   /** The stone's eyes while it has its peace. */
-  private calm = '';
+  protected calm = '';
 
   override onLoad(): void {
     this.calm = this.stoneNode.find('eyes')?.pic ?? '';
+    this.wrongNode.y += CROSS;
     this.toStart();
     this.poll(PACE, () => this.step());
     for (const thing of [this.stoneNode, this.carNode])
@@ -80,6 +83,7 @@ export class Drive extends SingleLock {
 
   protected arrive(): void {
     this.direction = 0;
+    this.carBtnNode.active = false;
     if (!this.eager) this.turnWheels(0);
     this.solve();
   }
@@ -112,11 +116,11 @@ export class Drive extends SingleLock {
     this.turnWheels(0);
     this.stoneNode.position = this.stonePosNode.position;
     this.stoneNode.angle = 0;
-    this.look(this.calm);
+    this.look();
   }
 
   /** The stone sees the car come, and shuts its eyes when it is hit. */
-  private look(eyes: string): void {
+  protected look(eyes = this.calm): void {
     const face = this.stoneNode.find('eyes');
     if (face) face.pic = eyes;
   }

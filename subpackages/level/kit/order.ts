@@ -39,6 +39,7 @@ export class InOrder extends SingleLock {
   onBtn(event: TouchEvent | undefined, code: string | number): void {
     if (!this.open || this.tapped.length === this.numNode.length) return;
     this.play(this.btnAudio);
+    this.react({ target: event?.target });
     if (this.tapped.includes(+code)) return;
     this.tapped.push(+code);
     const badge = this.numNode[this.tapped.length - 1];

@@ -40,6 +40,8 @@ export class Inviting extends FlagLock {
   tipNode = maybeNode();
   /** Seconds that it stands. */
   tipStays = 2;
+  /** What the card says that friends get. */
+  protected invitation = '你的智商够高吗？';
 
   override onLoad(): void {
     bus.on(
@@ -56,7 +58,7 @@ export class Inviting extends FlagLock {
   onInvite(): void {
     if (this.solved) return;
     if (fw.isWX) this.play(this.btnAudio);
-    shareGame('你的智商够高吗？', shared => shared && !this.isGone && this.thank(false));
+    shareGame(this.invitation, shared => shared && !this.isGone && this.thank(false));
   }
 
   /** The game went out; told whether the app around it says so, rather than the answer to the button. */

@@ -1,0 +1,21 @@
+/** Shapes that lie about: each can be pushed anywhere on the stage, and a tap on one is an answer. */
+import { vec } from '../../../engine/index.ts';
+import { kwibo_vut_TouchDraggerInScreen } from './kwibo_vut_TouchDraggerInScreen.ts';
+import { OneCross } from './oneCross.ts';
+
+/** A finger that leaves a shape nearer than this to where it lay has tapped it, in units. */
+const TAP = 10;
+
+export class Shapes extends OneCross {
+  override onLoad(): void {
+    for (const { node: shape } of this.node.getAll(kwibo_vut_TouchDraggerInScreen)) {
+      let start = vec();
+      shape.on('touch-start', () => {
+        start = shape.position;
+      });
+      shape.on('touch-end', event => {
+        if (shape.position.distance(start) < TAP) this.onBtn(event, 1);
+      });
+    }
+  }
+}

@@ -1,0 +1,62 @@
+/**
+ * The film begins, and the remote in plain sight is that of the air conditioner. The right one lies at the very bottom
+ * of a heap on the sofa: take that away from the top down, then press it.
+ */
+import { Box, hide, moveTo, type Node, node, nodes, rotateBy, scaleTo, together } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+import { lateTips } from './frame/Level.ts';
+import { watchHeld } from './kit/gestures.ts';
+import { sways } from './kit/motions.ts';
+
+/** How far each thing must be pulled: its middle has to leave this box. */
+const HEAP = [
+  new Box(-187, -420, 189, -100),
+  new Box(-148, -389, 144, -137),
+  new Box(-76, -365, 48, -202),
+  new Box(-76, -365, 48, -202),
+];
+
+export class kwibo_vut_level190 extends FlagLock {
+  override right = 5;
+  override tips = lateTips;
+  /** What lies on the remote, from the top down. */
+  dragNode = nodes(4);
+  /** The television switched on. */
+  tvNode = node();
+  /** Keeps fingers from everything, once it is solved. */
+  shadeNode = node();
+
+  override onLoad(): void {
+    const held = this.dragNode.map(watchHeld);
+    this.dragNode.forEach((cover, i) => {
+      const home = cover.position;
+      const isFree = () =>
+        this.dragNode.slice(0, i).every(c => !c.active) && held.every((isHeld, k) => k === i || !isHeld());
+      cover.yields = true;
+      cover.on('touch-start', () => {
+        if (!isFree()) cover.run(sways(2, 5, 0.05));
+      });
+      cover.on('touch-move', event => {
+        if (this.solved || !isFree()) return;
+        cover.position = cover.position.plus(event.delta);
+        event.stop();
+      });
+      cover.on('touch-end', () => {
+        if (HEAP[i].contains(cover.position)) cover.run(moveTo(0.3, home));
+        else this.takeAway(cover);
+      });
+    });
+  }
+
+  /** Meanwhile the film goes on next door. */
+  private takeAway(cover: Node): void {
+    this.react({ target: cover });
+    cover.run(together(rotateBy(0.5, 360), scaleTo(0.5, 0.01)), hide());
+  }
+
+  protected override solve(): void {
+    this.tvNode.active = true;
+    this.shadeNode.active = true;
+    super.solve();
+  }
+}

@@ -1,0 +1,26 @@
+/** Seven equal birds with price tags, and one is alive. Shake the phone, and so the tree: it flies up. */
+import { call, jumpTo, node } from '../../engine/index.ts';
+import { FlagLock } from './frame/FlagLock.ts';
+import { SHAKEN } from './kit/shaken.ts';
+
+export class kwibo_vut_level237 extends FlagLock {
+  /** The live bird among the others, and in the air. */
+  btn2 = node();
+  btn3 = node();
+
+  override onLoad(): void {
+    this.watchPose('SHAKE', SHAKEN, () => this.flyUp());
+  }
+
+  private flyUp(): void {
+    this.solved = true;
+    this.btn2.run(
+      jumpTo(0.4, this.btn3.position, 100),
+      call(() => {
+        this.btn2.active = false;
+        this.btn3.active = true;
+        this.usePose(() => this.solve());
+      }),
+    );
+  }
+}

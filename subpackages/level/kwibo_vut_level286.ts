@@ -1,0 +1,26 @@
+/** In his dream a boy must choose whom to save first. Choose nobody: shake the phone, and he wakes up. */
+import { node, nodes, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { swap } from './kit/motions.ts';
+import { cannotShake, SHAKEN } from './kit/shaken.ts';
+
+export class kwibo_vut_level286 extends ClickEvent {
+  override hold = 1;
+  sleepBoyRoot = node();
+  awakeBoy = node();
+  /** The dream and those in it. */
+  touchNodeGroup = nodes();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.watchPose('SHAKE', SHAKEN, () => this.wakeUp());
+    for (const thing of this.touchNodeGroup) {
+      const isDream = thing === this.touchNodeGroup[0];
+      thing.on('touch-end', () => (isDream && cannotShake() ? this.wakeUp() : this.onWrong({ target: thing })));
+    }
+  }
+
+  private wakeUp(): void {
+    if (this.open) this.usePose(() => this.solve(swap(this.sleepBoyRoot, this.awakeBoy), wait(1)));
+  }
+}

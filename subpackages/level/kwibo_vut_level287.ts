@@ -1,0 +1,68 @@
+/**
+ * Two colours in a test tube without a cork. Shaken, they land on the table; with a finger on the tube's mouth they mix.
+ * Where the phone cannot tell that it is shaken, a tap on the question shakes, and the mouth stays shut once it was pressed.
+ */
+import { call, node, wait } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { swap } from './kit/motions.ts';
+import { cannotShake, SHAKEN } from './kit/shaken.ts';
+
+export class kwibo_vut_level287 extends ClickEvent {
+  override hold = 1;
+  /** The mouth of the tube. */
+  touchNode = node();
+  unMixTube = node();
+  mixTube = node();
+  emptyTube = node();
+  /** The puddle. */
+  water = node();
+  private isShut = false;
+  /** Seconds that the phone has been shaken without a break. */
+  private shaken = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.watchPose('SHAKE');
+    const shut = (on: () => boolean) => () => {
+      if (this.open) this.isShut = on();
+    };
+    this.touchNode.on(
+      'touch-start',
+      shut(() => true),
+    );
+    this.touchNode.on('touch-end', shut(cannotShake));
+    this.touchNode.on(
+      'touch-cancel',
+      shut(() => false),
+    );
+    this.title.on('touch-end', () => cannotShake() && this.shake());
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    this.shaken = this.pose!.held ? this.shaken + dt : 0;
+    if (this.shaken > SHAKEN) this.shake();
+  }
+
+  private shake(): void {
+    if (!this.open) return;
+    if (this.isShut) this.usePose(() => this.solve(swap(this.unMixTube, this.mixTube), wait(1)));
+    else this.spill();
+  }
+
+  private spill(): void {
+    const { unMixTube, emptyTube, water } = this;
+    this.busy = true;
+    kwibo_vut_Common.addVibrate();
+    this.node.run(
+      swap(unMixTube, [emptyTube, water]),
+      call(() => this.refuse({ target: emptyTube })),
+      wait(1.5),
+      swap([emptyTube, water], unMixTube),
+      call(() => {
+        this.busy = false;
+      }),
+    );
+  }
+}
