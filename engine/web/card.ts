@@ -290,6 +290,13 @@ export class CardPainter implements Painter {
   private aim(target: CardSheet | undefined, afresh = true): void {
     const { gl } = this;
     this.target = target;
+    // What is drawn on must not be at hand as a sheet as well: the card would refuse to draw.
+    this.held.forEach((sheet, place) => {
+      if (!sheet || sheet !== target) return;
+      gl.activeTexture(gl.TEXTURE0 + place);
+      gl.bindTexture(gl.TEXTURE_2D, null);
+      this.held[place] = undefined;
+    });
     gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.easel : null);
     if (target) gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, target.texture, 0);
     const { width, height } = this.canvas;

@@ -10,4 +10,5 @@ export { HeldTogether } from './kit/held.ts';
 export { Lens } from './kit/lens.ts';
 export { InOrder } from './kit/order.ts';
 export { Rebus } from './kit/rebus.ts';
+export { GivenAway } from './kit/shaken.ts';
 export { Spot } from './kit/spot.ts';

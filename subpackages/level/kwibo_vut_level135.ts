@@ -5,17 +5,18 @@ import {
   call,
   ease,
   moveTo,
-  type Node,
   nodes,
   rotateBy,
   rotateTo,
+  scaleTo,
   show,
+  together,
   vec,
   wait,
 } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { on } from './kit/motions.ts';
+import { on, reveal } from './kit/motions.ts';
 
 /** Keys that the player can drag begin here; the last two lie on the one of the game, unseen until they are counted. */
 const LOOSE = 4;
@@ -41,37 +42,25 @@ export class kwibo_vut_level135 extends Counter {
     for (const key of this.keyNode.slice(ABOVE)) key.position = vec(bar.x - 110 * bar.scaleX + 39, bar.y - 1);
   }
 
-  /** To those who are still short of some, the keys point upwards. */
-  protected override refused(thing?: Node): void {
-    super.refused(thing);
-    if (+this.countLabel.text >= +this.number) return;
-    const keys = this.keyNode.slice(0, ABOVE);
-    for (const key of keys) {
-      const { angle } = key;
-      key.run(rotateTo(0.2, 135), wait(0.9), rotateTo(0.2, angle));
-    }
-    this.node.run(this.say(keys[LOOSE], '还有！'));
-  }
-
   /** They are counted one by one; the last comes down from above, late and with a bow. */
   protected override reveal(): Action[] {
     for (const key of this.keyNode.slice(LOOSE)) key.get(kwibo_vut_TouchDragger)!.stopMove();
-    return this.numNode.flatMap((num, i) => {
-      const key = this.keyNode[i];
-      const isLast = i === ABOVE;
-      const seconds = isLast ? 0.4 : 0.2;
-      return [
-        call(() => {
-          num.run(show(), blink(isLast ? 0.5 : 0.2, 3));
-          if (isLast) for (const late of this.keyNode.slice(ABOVE)) late.active = true;
-        }),
-        on(
-          key,
-          ...(i === ABOVE - 1 ? [rotateTo(0.2, 0)] : []),
-          moveTo(seconds, num.position.plus(vec(20, -110)), ease.out),
-        ),
-        ...(isLast ? [on(key, rotateBy(0.2, 30), rotateBy(0.2, -30)), wait(0.6)] : []),
-      ];
-    });
+    const glide = (i: number, seconds: number) =>
+      moveTo(seconds, this.numNode[i].position.plus(vec(20, -110)), ease.out);
+    const late = this.keyNode[ABOVE];
+    return [
+      ...this.keyNode
+        .slice(0, ABOVE)
+        .flatMap((key, i) => [
+          call(() => this.numNode[i].run(show(), blink(0.2, 3))),
+          ...(i === ABOVE - 1 ? [on(key, rotateTo(0.2, 0))] : []),
+          on(key, glide(i, 0.2)),
+        ]),
+      call(() => this.numNode[ABOVE].run(show(), blink(0.5, 3))),
+      reveal(...this.keyNode.slice(ABOVE)),
+      on(late, together(glide(ABOVE, 0.4), scaleTo(0.4, this.keyNode[0].width / late.width))),
+      on(late, rotateBy(0.2, 30), rotateBy(0.2, -30)),
+      wait(0.6),
+    ];
   }
 }

@@ -1,5 +1,5 @@
 /** A raccoon sits on a nest, but raccoons lay no eggs. Push it aside: a 20 and a 5 lie there, which makes 25. */
-import { ease, moveTo, part } from '../../engine/index.ts';
+import { ease, moveTo, part, vec } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { sways } from './kit/motions.ts';
@@ -13,11 +13,12 @@ export class kwibo_vut_level165 extends TrapCounter {
   okBtn = part(kwibo_vut_TouchDragger);
   raccoon = part(kwibo_vut_TouchDragger);
   private move = false;
+  private nest = vec();
 
   override onLoad(): void {
     const { node } = this.raccoon;
-    const nest = node.position;
-    let from = nest;
+    let from = node.position;
+    this.nest = from;
     node.on('touch-start', () => {
       from = node.position;
     });
@@ -26,13 +27,7 @@ export class kwibo_vut_level165 extends TrapCounter {
       node.run(sways(3, 8, 0.05));
       this.node.run(this.say(node, '嘘，\n我在孵蛋！'));
     });
-    this.goHome = () => {
-      this.raccoon.stopMove();
-      node.run(moveTo(0.4, nest, ease.out));
-    };
   }
-
-  private goHome = () => {};
 
   override update(dt: number): void {
     this.move = this.okBtn.getMoveState();
@@ -44,7 +39,8 @@ export class kwibo_vut_level165 extends TrapCounter {
   }
 
   protected override solve(): void {
-    this.goHome();
+    this.raccoon.stopMove();
+    this.raccoon.node.run(moveTo(0.4, this.nest, ease.out));
     super.solve();
   }
 }

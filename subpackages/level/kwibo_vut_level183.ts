@@ -1,5 +1,5 @@
 /** An ant bites a corner off a biscuit of 15 by 9 to shorten its lap. The edges of the bite are as long: still 48. */
-import { fadeIn, forever, moveTo, node, nodes, type Run, rotateBy, rotateTo, vec, wait } from '../../engine/index.ts';
+import { fadeIn, forever, moveTo, node, nodes, type Run, rotateTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 /** How fast the ant runs, in units a second. */
@@ -12,13 +12,16 @@ export class kwibo_vut_level183 extends TrapCounter {
   /** The biscuit: beside the bite, and below it. */
   figureNode = nodes(2);
   antNode = node();
+  /** The same ant with all that biscuit in it. */
   roundNode = node();
+  private running?: Run;
 
   override onLoad(): void {
     this.lap(SPEED);
   }
 
-  private lap(speed: number): Run {
+  /** The ant sets off from the start. */
+  private lap(speed: number): void {
     const { left, right, top, bottom } = this.figureNode[0].parentBox();
     const below = this.figureNode[1].parentBox();
     const corners = [
@@ -35,7 +38,10 @@ export class kwibo_vut_level183 extends TrapCounter {
       const angle = [0, 90, 0, 90, 180, 270][i];
       return [rotateTo(0.1, angle), moveTo(to.distance(from) / speed, to)];
     });
-    return this.antNode.run(forever(...way, wait(0.5), rotateTo(0, -90)));
+    this.running?.stop();
+    this.antNode.angle = 0;
+    this.antNode.position = corners[0];
+    this.running = this.antNode.run(forever(...way, wait(0.5), rotateTo(0, -90)));
   }
 
   protected override solve(): void {
@@ -47,7 +53,8 @@ export class kwibo_vut_level183 extends TrapCounter {
       line.active = true;
       line.run(wait(1), fadeIn(0.5));
     }
-    this.roundNode.run(forever(rotateBy(0.8, 360)));
+    this.lap(SPEED / 2);
+    this.roundNode.run(forever(rotateTo(0.25, 9), rotateTo(0.25, -9)));
     this.scheduleOnce(() => this.showRight(), 2);
   }
 }

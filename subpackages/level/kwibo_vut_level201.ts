@@ -7,6 +7,7 @@ import {
   hide,
   moveBy,
   moveTo,
+  type Node,
   node,
   parts,
   rotateTo,
@@ -50,13 +51,17 @@ export class kwibo_vut_level201 extends Level {
     const mixed = homing(cold, GLIDE, () => this.drinks(cold, '这杯水好好喝啊', true));
     this.poll(0.1, () => {
       for (const look of this.isWarm ? [mixed] : looks) look();
-      for (const cup of this.pictures)
-        if (!this.isWarm && cup.getMoveState() && isNear(cup.node, this.mouthNode, NEAR)) this.refused(cup.node);
+      for (const cup of this.pictures) if (!this.isWarm && cup.getMoveState()) this.sense(cup.node);
     });
   }
 
   private get isWarm(): boolean {
     return this.warmNode.active;
+  }
+
+  /** He notices a cup that comes near. */
+  private sense(cup: Node): void {
+    if (isNear(cup, this.mouthNode, NEAR) && !meet(cup, this.mouthNode)) this.refused(cup);
   }
 
   /** A cup at his mouth is drunk, and he says what he thinks of it. */
@@ -69,7 +74,7 @@ export class kwibo_vut_level201 extends Level {
       call(() => {
         tip.child('text')!.text = words;
         tip.run(show(), fadeTo(0, 0), fadeIn(0.5), wait(1), fadeOut(0.5));
-        if (!tastes) this.refused(undefined, `${cup.node.name} in mouth`);
+        if (!tastes) this.refused(cup.node);
       }),
       wait(1.4),
       call(() => (tastes ? this.showRight() : this.spoil())),

@@ -5,7 +5,7 @@ import { dragWithin, watchHeld } from './kit/gestures.ts';
 import { hops } from './kit/motions.ts';
 
 /** Where the rabbit looks out of the car's roof, from the middle of the car. */
-const ROOF = vec(-4, 66);
+const ROOF = vec(-4, 84);
 /** How far in front of the car the bus stop stands in the end. */
 const BESIDE = 125;
 

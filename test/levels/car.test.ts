@@ -48,3 +48,27 @@ test('the phone must be tossed while the car is on the arrows', async () => {
   expect(player.times('game_success1')).toHaveLength(1);
   expect(level.carNode.position).toEqual(level.guidepostNode.position.plus(-25, -15));
 });
+
+test('a cloud rains once, and the car can start again afterwards', async () => {
+  const { level, step, ...player } = await openLevel<Drive & { rainAction(): void }>(164);
+  player.do('tap cloud', 'wait 1');
+  level.rainAction();
+  player.do('tap carBtn');
+  expect(level.carBtnNode.active).toBe(true);
+  step(1.5);
+  expect(level.stoneNode.active).toBe(false);
+  level.rainAction();
+  player.do('tap carBtn');
+  expect(level.carBtnNode.active).toBe(false);
+});
+
+test('a floor that opens at the last moment saves the car from the stone', async () => {
+  const { level, step, ...player } = await openLevel<Drive>(176);
+  player.do('tap carBtn', 'hold btn1+-50,0', 'hold btn2+50,0');
+  const gap = () => level.stoneNode.parentBox().left - level.carNode.parentBox().right;
+  while (gap() > 0) step(0.01);
+  player.do('move btn2+50,0 by 60,0', 'lift');
+  step(8);
+  expect(player.clips).not.toContain('kwibo_vut_collide');
+  expect(player.times('game_success2')).toHaveLength(1);
+});

@@ -7,8 +7,11 @@ import { OneCross } from './oneCross.ts';
 const TAP = 10;
 
 export class Shapes extends OneCross {
+  protected shapes: kwibo_vut_TouchDraggerInScreen[] = [];
+
   override onLoad(): void {
-    for (const { node: shape } of this.node.getAll(kwibo_vut_TouchDraggerInScreen)) {
+    this.shapes = this.node.getAll(kwibo_vut_TouchDraggerInScreen);
+    for (const { node: shape } of this.shapes) {
       let start = vec();
       shape.on('touch-start', () => {
         start = shape.position;
@@ -17,5 +20,10 @@ export class Shapes extends OneCross {
         if (shape.position.distance(start) < TAP) this.onBtn(event, 1);
       });
     }
+  }
+
+  /** Takes all shapes from the fingers. */
+  protected stopAll(): void {
+    for (const shape of this.shapes) shape.stopMove();
   }
 }

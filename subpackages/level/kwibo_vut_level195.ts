@@ -1,0 +1,247 @@
+/**
+ * Paper planes, folded from bad test papers, sail down on a pilot. Every hit is one more mark, and at 60 a paper has
+ * passed and is beaten: go for the 59s. The big 7 only wants someone to study with, and gets whoever stays in its way.
+ */
+import {
+  bus,
+  Collider,
+  Component,
+  call,
+  collision,
+  ease,
+  forever,
+  label,
+  moveBy,
+  moveTo,
+  type Node,
+  node,
+  nodes,
+  remove,
+  rotateBy,
+  rotateTo,
+  type TouchEvent,
+  vec,
+  view,
+  wait,
+} from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { hops, pulses, sways } from './kit/motions.ts';
+
+const PASSED = 60;
+const WANTED = 10;
+/** Where papers come in, and with which marks, one after another. */
+const LANES = [-150, 170, -260, 60, 270, -80, 190, -210];
+const MARKS = [59, 59, 58, 59, 59, 57, 59];
+const CHEERS = ['及格啦！', '谢谢！', '耶！'];
+/** Planes begin and end so far outside the sky. */
+const OUTSIDE = 90;
+/** How far to each side the pilot goes. */
+const REACH = 310;
+/** Units in a second. */
+const SPEED = { paper: 290, shot: 1400, pilot: 1700, seven: 120, sidling: 55, clouds: 90 };
+/** Seconds from one paper, and from one shot, to the next. */
+const EVERY = { paper: 0.5, shot: 0.22 };
+
+/** Tells what a plane has run into. */
+class Bumper extends Component {
+  meets!: (other: Node) => void;
+
+  onCollisionEnter({ node: other }: Collider): void {
+    if (!other.isGone && !this.node.isGone) this.meets(other);
+  }
+}
+
+export class kwibo_vut_level195 extends SingleLock {
+  scoreLabel = label();
+  labelNode = label();
+  shade = node();
+  /** Everything that flies is in the sky. */
+  skyNode = node();
+  cloudNode = nodes();
+  pilotNode = node();
+  sevenNode = node();
+  /** Copied for each shot, each paper that comes and each that flies home. */
+  shotNode = node();
+  paperNode = node();
+  passedNode = node();
+  private kills = 0;
+  private launched = 0;
+  private fighting = false;
+  /** Where the finger sends the pilot. */
+  private heading = 0;
+  /** Height at which planes come in; they leave as far below. */
+  private edge = 0;
+  private readonly spawn = () => this.initEnemy();
+  private readonly fire = () => this.shoot();
+
+  override onLoad(): void {
+    collision.enabled = true;
+    for (const field of [this.shade, this.skyNode]) field.setSize(view.width, view.height - 352);
+    this.edge = this.skyNode.height / 2 + OUTSIDE;
+    const steer = ({ location }: TouchEvent) => {
+      this.heading = Math.max(-REACH, Math.min(REACH, this.skyNode.pointFromWorld(location).x));
+    };
+    this.skyNode.on('touch-start', steer);
+    this.skyNode.on('touch-move', steer);
+    const count = (text: string) => [
+      wait(1),
+      call(() => {
+        this.labelNode.text = text;
+      }),
+    ];
+    this.node.run(
+      ...count('2'),
+      ...count('1'),
+      ...count('0'),
+      call(() => this.takeOff()),
+    );
+    bus.on('plane_kill', () => this.score(), this);
+    bus.on('plane_game_over', () => this.lose(), this);
+    bus.on('plane_game_success', () => this.win(), this);
+  }
+
+  private takeOff(): void {
+    for (const thing of [this.title, this.shade, this.labelNode.node]) thing.active = false;
+    this.scoreLabel.node.active = true;
+    this.fighting = true;
+    this.arm(this.pilotNode, 'pilot');
+    this.arm(this.sevenNode, 'paper', other => this.meet(this.sevenNode, other));
+    this.schedule(this.spawn, EVERY.paper);
+    this.schedule(this.fire, EVERY.shot);
+  }
+
+  private score(): void {
+    this.kills++;
+    this.scoreLabel.text = `击败：${this.kills}`;
+  }
+
+  private lose(): void {
+    this.cease();
+    if (this.open) this.refuse();
+  }
+
+  protected override tryAgain(): void {
+    bus.emit('game_initLevel');
+  }
+
+  private win(): void {
+    this.cease();
+    if (this.solved) return;
+    kwibo_vut_Common.addVibrate();
+    this.solve();
+  }
+
+  private cease(): void {
+    this.fighting = false;
+    this.unschedule(this.spawn);
+    this.unschedule(this.fire);
+  }
+
+  // ---- the battle
+
+  override update(dt: number): void {
+    super.update(dt);
+    for (const cloud of this.cloudNode) cloud.y = cloud.y < -this.edge ? this.edge : cloud.y - SPEED.clouds * dt;
+    const { pilotNode: pilot, sevenNode: seven } = this;
+    if (this.solved || this.busy) return;
+    const way = this.heading - pilot.x;
+    const step = SPEED.pilot * dt;
+    pilot.x += Math.max(-step, Math.min(step, way));
+    if (!this.fighting) return;
+    seven.y = seven.y < -this.edge - OUTSIDE ? this.edge + OUTSIDE : seven.y - SPEED.seven * dt;
+    seven.x += Math.sign(pilot.x - seven.x) * SPEED.sidling * dt;
+  }
+
+  private arm(plane: Node, group: string, meets?: (other: Node) => void): void {
+    const { width, height } = plane;
+    // Only the core of a plane can be hit.
+    const [x, y] = group === 'shot' ? [width / 2, height / 2] : [width * 0.3, height * 0.35];
+    plane.addComponent(Collider, c => {
+      c.group = group;
+      c.points = [vec(-x, -y), vec(x, -y), vec(x, y), vec(-x, y)];
+      c.meets = group === 'paper' ? ['shot', 'pilot'] : ['paper'];
+    });
+    if (meets) plane.addComponent(Bumper, b => Object.assign(b, { meets }));
+  }
+
+  private enter(model: Node, x: number, y: number): Node {
+    const thing = this.skyNode.add(model.copy(), this.pilotNode.siblingIndex);
+    thing.active = true;
+    thing.position = vec(x, y);
+    return thing;
+  }
+
+  /** Another paper sails down. */
+  initEnemy(): void {
+    const turn = this.launched++;
+    const paper = this.enter(this.paperNode, LANES[turn % LANES.length], this.edge);
+    paper.child('mark')!.text = MARKS[turn % MARKS.length];
+    paper.run(moveBy((2 * this.edge) / SPEED.paper, vec(0, -2 * this.edge)), remove());
+    paper.run(forever(rotateTo(0.5, 8, ease.sineInOut), rotateTo(0.5, -8, ease.sineInOut)));
+    this.arm(paper, 'paper', other => this.meet(paper, other));
+  }
+
+  private shoot(): void {
+    const { x, y } = this.pilotNode;
+    const shot = this.enter(this.shotNode, x, y + 90);
+    shot.run(moveTo((this.edge - y) / SPEED.shot, vec(x, this.edge - OUTSIDE)), remove());
+    this.arm(shot, 'shot');
+  }
+
+  private meet(paper: Node, other: Node): void {
+    if (!this.fighting) return;
+    if (other !== this.pilotNode) this.hit(paper, other);
+    else if (paper === this.sevenNode) this.caught();
+    else other.run(rotateBy(0.5, 360));
+  }
+
+  private hit(paper: Node, shot: Node): void {
+    shot.destroy();
+    const mark = paper.child('mark')!;
+    mark.text = +mark.text + 1;
+    if (+mark.text >= PASSED) this.pass(paper);
+    else if (paper === this.sevenNode && +mark.text % 6 === 2) this.node.run(this.say(paper, '还早呢！'));
+    mark.run(pulses(1, 0.06, 1.3));
+  }
+
+  /** A paper has its 60 marks, turns round and flies home. */
+  private pass(paper: Node): void {
+    this.play('kwibo_vut_pop');
+    const happy = this.enter(this.passedNode, paper.x, paper.y);
+    happy.run(hops(1, 40, 0.15), moveBy(1, vec(0, 2 * this.edge), ease.inRate(2)), remove());
+    this.node.run(this.say(happy, CHEERS[this.kills % CHEERS.length], 0.4));
+    if (paper === this.sevenNode) paper.active = false;
+    else paper.destroy();
+    bus.emit('plane_kill');
+    if (this.kills === WANTED) bus.emit('plane_game_success');
+  }
+
+  /** The 7 has found someone to study with. */
+  private caught(): void {
+    this.cease();
+    this.pilotNode.run(sways(6, 12, 0.06));
+    this.node.run(
+      this.say(this.sevenNode, '陪我补课！'),
+      wait(1),
+      call(() => bus.emit('plane_game_over')),
+    );
+  }
+
+  /** The pilot leads all that have passed home in a wedge, and the 7 comes after them. */
+  protected override ending(): number {
+    const { skyNode: sky, pilotNode: pilot, sevenNode: seven } = this;
+    for (const thing of [...sky.children]) if (thing.get(Bumper) && thing !== seven) thing.destroy();
+    pilot.run(moveTo(0.8, vec(0, 230), ease.sineInOut));
+    for (let i = 0; i < WANTED; i++) {
+      const row = 1 + Math.floor(i / 2);
+      const x = (i % 2 ? 62 : -62) * row;
+      this.enter(this.passedNode, x, -this.edge).run(moveTo(1, vec(x, 230 - 72 * row), ease.sineOut));
+    }
+    seven.active = true;
+    seven.position = vec(0, -this.edge);
+    seven.run(wait(0.4), moveTo(0.9, vec(0, -330), ease.sineOut));
+    this.node.run(wait(1), this.say(seven, '等等我！', 2.5));
+    return 1.4;
+  }
+}

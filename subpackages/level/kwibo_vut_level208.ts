@@ -1,0 +1,40 @@
+/** A page that asks to share, and shows what friends will look like: a monkey gets stuck before a riddle. */
+import { call, moveBy, node, rotateTo, vec, wait } from '../../engine/index.ts';
+import { on, sways } from './kit/motions.ts';
+import { SharePage } from './kit/sharePage.ts';
+
+const THOUGHTS = ['就这？', '太简单了！', '等等……', '这谁出的题？！'];
+/** Seconds for each thought, and how much lower it makes the cat sink, in units. */
+const PACE = 1.4;
+const SINKS = 19;
+
+export class kwibo_vut_level208 extends SharePage {
+  monkeyNode = node();
+  armLeft = node();
+  armRight = node();
+  elbowLeft = node();
+  elbowRight = node();
+  /** Laughs behind the sofa. */
+  catNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { catNode: cat, monkeyNode: monkey } = this;
+    this.node.run(
+      wait(0.3),
+      ...THOUGHTS.flatMap((thought, i) => [
+        call(() => i === THOUGHTS.length - 1 && this.scratch()),
+        this.say(monkey, thought, PACE - 0.4),
+        wait(0.5),
+        on(cat, sways(3, 8, 0.05), moveBy(0.2, vec(0, -SINKS))),
+        wait(PACE - 1),
+      ]),
+    );
+  }
+
+  /** With both hands. */
+  private scratch(): void {
+    for (const arm of [this.armLeft, this.armRight]) arm.run(rotateTo(0.2, 158));
+    for (const elbow of [this.elbowLeft, this.elbowRight]) elbow.run(rotateTo(0.2, 42));
+  }
+}

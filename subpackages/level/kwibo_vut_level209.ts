@@ -1,0 +1,180 @@
+/** A stall full of riddles: leaf through them, save one for friends, or look for eight seconds and go on. */
+import {
+  call,
+  ease,
+  forever,
+  hide,
+  instantiate,
+  label,
+  moveBy,
+  node,
+  nodes,
+  parts,
+  pick,
+  place,
+  resources,
+  Sprite,
+  scaleTo,
+  show,
+  type Template,
+  type TouchEvent,
+  vec,
+  wait,
+} from '../../engine/index.ts';
+import { levelPath } from '../../script/common/levels.ts';
+import { settings } from '../../script/config/settings.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { askForAlbum, wechat } from '../../script/util/wechat.ts';
+import { Interlude } from './frame/Interlude.ts';
+
+/** For each kind of riddle those of which one is shown, by design number, and what is said of it. */
+const KINDS = [
+  {
+    riddles: [67, 68, 82, 83, 84, 90, 91, 93, 99, 101, 112, 126, 148, 149, 186],
+    captions: ['这题不适合反应慢、没有创意、没有耐心\n的人。请勿点击查看', '这题有创意！够坑爹！'],
+  },
+  {
+    riddles: [63, 64, 65, 66, 70, 78, 87, 92, 96, 103, 105, 128, 137, 150, 168],
+    captions: ['这道题，可以让你吐好几口老血。', '左右脑智商测试，我已经超过200你呢！'],
+  },
+  {
+    riddles: [2, 3, 7, 17, 35, 36, 73, 75, 76, 108, 120, 123, 130, 166, 185],
+    captions: ['毁三观的题目，我已经送上我的膝盖了', '这题会让你抓狂，会让你迷恋，会让你傻\n笑。不信你点击看看'],
+  },
+  {
+    riddles: [1, 9, 22, 24, 25, 27, 28, 40, 44, 55, 69, 97, 114, 181, 182],
+    captions: ['这是一道小学生的题，但80%的成年人读\n完题目就放弃了', '这是一道小学生的题，但只有2%的人能完\n成'],
+  },
+];
+/** Pictures that can be saved lie on the same server. */
+const SAVABLE = 180;
+/** Seconds after which one can go on, and for which a save is confirmed. */
+const PATIENCE = 8;
+const CONFIRMED = 3;
+/** Where a paid second falls into the till. */
+const COIN = { from: vec(240, 80), way: vec(0, -90), seconds: 0.4 };
+/** So much smaller is a riddle in the frame, and so far its question is moved up there. */
+const SMALL = { scale: 0.42, at: [0, -92] } as const;
+
+export class kwibo_vut_level209 extends Interlude {
+  /** One picture of each kind. */
+  imageSprite = parts(Sprite, KINDS.length);
+  contentLabel = label();
+  /** Back and forward. */
+  pageBtnNode = nodes(2);
+  /** The tabs as they look when they are chosen, and otherwise. */
+  tapBtnNode1 = nodes(KINDS.length);
+  tapBtnNode2 = nodes(KINDS.length);
+  /** Keeps the way on from being taken while a save is confirmed. */
+  btn2MaskNode = node();
+  foxNode = node();
+  priceNode = node();
+  /** Says what the pictures cost. */
+  offerNode = node();
+  coinNode = node();
+  private pageIndex = 1;
+  private isSaveImage = false;
+
+  override onLoad(): void {
+    const [save] = this.btnNode;
+    KINDS.forEach(({ riddles }, i) => void this.draw(this.imageSprite[i], pick(riddles)));
+    this.showPage();
+    save.run(forever(scaleTo(0.1, 1.1), scaleTo(0.2, 0.9), scaleTo(0.1, 1), wait(1)));
+    this.node.run(...Array.from({ length: PATIENCE }, (_, i) => this.pay(PATIENCE - i - 1)).flat());
+    this.scheduleOnce(() => this.isSaveImage || this.offerLeave('狠心跳过\n下一关'), PATIENCE);
+  }
+
+  /** Without a server for pictures the riddle itself stands in the frame. */
+  private draw(sprite: Sprite, design: number): void {
+    if (settings.pictures) {
+      kwibo_vut_Common.createImage(sprite, `${settings.pictures}kwibo_vut/friendShare/friendShare${design}.jpg`);
+      return;
+    }
+    const path = levelPath(design);
+    resources.load<Template>(path, (_error, riddle) => {
+      if (!riddle || this.isGone) return;
+      const question = { text: riddle.question, font: 50, wrap: 660, at: [0, 440] as [number, number] };
+      const still = { ...SMALL, at: [...SMALL.at] as [number, number], nodes: [...(riddle.nodes ?? []), question] };
+      sprite.node.add(instantiate(still, path, () => {}));
+    });
+  }
+
+  /** A second goes by, and into the fox's till. */
+  private pay(left: number) {
+    return [
+      wait(1),
+      call(() => {
+        this.priceNode.text = left ? `${left}秒` : '付清';
+        if (!left) this.play('kwibo_vut_bell');
+      }),
+      call(() => this.coinNode.run(place(COIN.from), show(), moveBy(COIN.seconds, COIN.way, ease.in), hide())),
+    ];
+  }
+
+  private showPage(): void {
+    const now = this.pageIndex - 1;
+    const [back, forward] = this.pageBtnNode;
+    KINDS.forEach((_, i) => {
+      this.imageSprite[i].node.active = this.tapBtnNode1[i].active = i === now;
+      this.tapBtnNode2[i].active = i !== now;
+    });
+    back.active = now > 0;
+    forward.active = now < KINDS.length - 1;
+    this.contentLabel.text = pick(KINDS[now].captions);
+  }
+
+  private turnTo(page: number): void {
+    if (this.solved) return;
+    this.play(this.btnAudio);
+    this.pageIndex = page;
+    this.showPage();
+    this.react({ target: this.foxNode });
+  }
+
+  onTabBtn(_event: TouchEvent, tab: string): void {
+    this.turnTo(+tab);
+  }
+
+  onPageBtn(_event: TouchEvent, way: string): void {
+    this.turnTo(Math.min(KINDS.length, Math.max(1, this.pageIndex + (way === '1' ? -1 : 1))));
+  }
+
+  onSaveImageBtn(): void {
+    const wx = wechat();
+    if (this.solved || !wx) return;
+    this.play(this.btnAudio);
+    const url = `${settings.pictures}kwibo_vut/codeShare/codeShare${kwibo_vut_Common.randomInt(1, SAVABLE)}.jpg`;
+    const save = ({ tempFilePath: filePath }: { tempFilePath: string }) =>
+      wx.saveImageToPhotosAlbum?.({ filePath, success: () => this.confirm(), fail: console.log });
+    askForAlbum('点击确定，保存图片到相册。', () => wx.downloadFile?.({ url, success: save, fail: console.log }));
+  }
+
+  /** The picture is in the album. */
+  private confirm(): void {
+    kwibo_vut_Common.gameScene?.showTipsUI('题目图片保存成功');
+    if (this.solved || this.isGone) return;
+    this.isSaveImage = true;
+    this.confirming(true);
+    this.scheduleOnce(() => {
+      this.confirming(false);
+      this.offerLeave('非常感谢\n下一关');
+    }, CONFIRMED);
+  }
+
+  private confirming(on: boolean): void {
+    this.btnNode[1].active = this.btn2MaskNode.active = on;
+  }
+
+  private offerLeave(words: string): void {
+    const leave = this.btnNode[2];
+    this.offerNode.active = false;
+    leave.active = true;
+    leave.child('text')!.text = words;
+  }
+
+  onNextBtn(): void {
+    if (this.solved) return;
+    this.play(this.btnAudio);
+    this.playRightAction();
+  }
+}

@@ -1,0 +1,46 @@
+/** Bob takes the letters of his name home, out of JOB + BOY. What stays on the shelf is JOY. */
+import { labels, type TouchEvent } from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { asideOf, rightMark, stamp, wrongMark } from './kit/marks.ts';
+
+export class kwibo_vut_level223 extends SingleLock {
+  countLabel = labels(3);
+  override rightNode = rightMark(level => level.node.find('okBtn'));
+  override wrongNode = wrongMark<kwibo_vut_level223>(level => level.countLabel[1].node);
+  /** The cross for Bob. */
+  wrongNode1 = wrongMark();
+  private textIndex = 0;
+
+  private get word(): string {
+    return this.countLabel.map(label => label.text).join('');
+  }
+
+  protected override isRight(): boolean {
+    return this.word === 'JOY';
+  }
+
+  protected override refuse(): void {
+    this.refused(undefined, `= ${this.word}`);
+    super.refuse();
+  }
+
+  onNumBtn(_event: unknown, letter: string): void {
+    if (!this.open || this.textIndex === this.countLabel.length) return;
+    this.play(this.btnAudio);
+    this.countLabel[this.textIndex++].text = letter;
+  }
+
+  onClearBtn(): void {
+    if (!this.open) return;
+    this.play(this.btnAudio);
+    this.textIndex = 0;
+    for (const slot of this.countLabel) slot.text = '';
+  }
+
+  /** Bob is off duty at any time, even when all is done. */
+  playwrongAction({ target }: TouchEvent): void {
+    const cross = stamp(this.wrongNode1, this.node, this.node.placeOf(target).plus(asideOf(target, this.node)));
+    if (!this.solved) this.refused(target);
+    this.showWrong(cross, () => cross.destroy());
+  }
+}

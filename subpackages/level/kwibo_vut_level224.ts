@@ -1,0 +1,53 @@
+/** 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. */
+import { call, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { isNear } from './kit/places.ts';
+
+/** How near the gap a ring must be let go, in units, and the seconds in which it glides where it belongs. */
+const REACH = 110;
+const GLIDE = 0.2;
+
+export class kwibo_vut_level224 extends SingleLock {
+  /** The upper and the lower ring of the 8, and the gap. */
+  btnNode1 = node();
+  btnNode2 = node();
+  actionNode = node();
+  noughtNode = node();
+
+  override onLoad(): void {
+    const { btnNode1: upper, btnNode2: lower } = this;
+    const foot = lower.position;
+    for (const ring of [upper, lower]) {
+      const home = ring.position;
+      const letGo = () => {
+        if (this.solved) return;
+        if (!isNear(ring, this.actionNode, REACH)) {
+          this.react({ target: ring });
+          ring.run(moveTo(GLIDE, home));
+          return;
+        }
+        this.solved = true;
+        this.play(this.btnAudio);
+        ring.run(moveTo(GLIDE, this.actionNode.position));
+        const other = ring === upper ? lower : upper;
+        other.run(
+          moveTo(GLIDE, foot),
+          call(() => this.solve()),
+        );
+      };
+      ring.on('touch-start', () => {
+        ring.headingFor = undefined;
+      });
+      ring.on('touch-end', letGo);
+      ring.on('touch-cancel', letGo);
+    }
+  }
+
+  /** All that work for nothing: the rings let out their air. */
+  protected override ending(): number {
+    const sink = (ring: Node) => ring.run(wait(0.8), together(scaleTo(0.5, 1.1, undefined, 0.6)));
+    for (const ring of [this.btnNode1, this.btnNode2, this.noughtNode]) sink(ring);
+    this.noughtNode.run(wait(0.8), this.say(this.noughtNode, '呼——'));
+    return 1.3;
+  }
+}

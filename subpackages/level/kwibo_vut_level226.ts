@@ -1,0 +1,33 @@
+/** A sign says 不得不吃: no way round the broccoli. Take the loose 不 off, and it says 不得吃, hands off. */
+import { node, part } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { OneCross } from './kit/oneCross.ts';
+import { meet } from './kit/places.ts';
+
+export class kwibo_vut_level226 extends OneCross {
+  /** The character that hangs on one nail. */
+  testNodde = part(kwibo_vut_TouchDragger);
+  /** The board on which they hang. */
+  actionNode = node();
+
+  override onLoad(): void {
+    const { testNodde: loose, actionNode: board } = this;
+    const letGo = () => this.open && this.refused(loose.node);
+    loose.node.on('touch-end', letGo);
+    this.goal(
+      () => this.time > 0.2 && !loose.getMoveState() && !meet(loose.node, board),
+      () => {
+        loose.stopMove();
+        loose.node.active = false;
+        kwibo_vut_Common.addVibrate();
+      },
+      0,
+    );
+    // The others cannot be pulled off either.
+    for (const name of ['btn1', 'btn2', 'btn4']) {
+      const fast = this.node.find(name)!;
+      fast.on('touch-cancel', () => this.open && this.refused(fast));
+    }
+  }
+}

@@ -1,0 +1,34 @@
+/** A choir for eight, and only two triangles have come. Laid over one another they make a star: six small ones more. */
+import { moveTo, node } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { Shapes } from './kit/shapes.ts';
+
+/** How much higher than the second the first lies in the star. */
+const HIGHER = 35;
+
+export class kwibo_vut_level227 extends Shapes {
+  btn1 = node();
+  btn2 = node();
+  /** The middle of the second triangle, which the first must cover. */
+  actionNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.goal(
+      () => this.time > 0.2 && !this.shapes.some(shape => shape.getMoveState()) && this.isCovered,
+      () => {
+        this.stopAll();
+        kwibo_vut_Common.addVibrate();
+        this.btn1.toFront();
+        this.btn1.run(moveTo(0.3, this.btn2.position.plus(0, HIGHER)));
+      },
+      0,
+    );
+  }
+
+  private get isCovered(): boolean {
+    const box = this.btn1.worldBox();
+    const { width, height } = box.join(this.actionNode.worldBox());
+    return width === box.width && height === box.height;
+  }
+}

@@ -1,0 +1,93 @@
+/** The pins sleep so far away that no ball meets them. Pull them nearer with two fingers, as in a photo, then throw. */
+import {
+  bus,
+  call,
+  jumpBy,
+  moveBy,
+  node,
+  nodes,
+  pic,
+  randomInt,
+  rotateBy,
+  scaleTo,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
+import { SingleLock } from './frame/FlagLock.ts';
+import { onPinch } from './kit/pinch.ts';
+
+/** Size at which the pins are near enough. */
+const NEAR = 1.4;
+/** How far the ball rolls, and how far beside the pins it ends. */
+const ROLL = 550;
+const ASIDE = 200;
+
+export class kwibo_vut_level231 extends SingleLock {
+  /** Somebody who has missed before is shown what to do with the picture. */
+  private static missed = false;
+  override hold = 1.5;
+  fallAudio = 'kwibo_vut_collide';
+  /** The pins, of which all but the last fly off together, and the ball. */
+  btn1 = node();
+  flockNode = node();
+  btn2 = node();
+  faceNode = nodes(4);
+  arrowsNode = node();
+
+  override onLoad(): void {
+    const { btn1: pins, btn2: ball } = this;
+    let least = pins.scale;
+    this.arrowsNode.active = kwibo_vut_level231.missed;
+    pins.on('touch-start', () => {
+      least = pins.scale;
+    });
+    onPinch(pins, ratio => {
+      if (!this.open) return;
+      pins.scale = Math.min(NEAR, Math.max(least, pins.scale * ratio));
+      this.stir((pins.scale - 0.5) / (NEAR - 0.5));
+    });
+    const letGo = () => this.open && this.roll();
+    ball.on('touch-end', letGo);
+    ball.on('touch-cancel', letGo);
+  }
+
+  /** The nearer the pins, the more of them are awake. All of them: they can be hit, and nobody needs a tip. */
+  private stir(nearness: number): void {
+    const awake = Math.floor(nearness * this.faceNode.length + 1e-6);
+    this.faceNode.forEach((face, i) => {
+      face.find('eyes')!.pic = pic(i < awake ? 'eyes-open' : 'eyes-shut');
+    });
+    if (awake === this.faceNode.length) this.tips = [];
+  }
+
+  /** Once the tip is out, the ball hits in any case. */
+  private roll(): void {
+    const { btn2: ball, flockNode: flock } = this;
+    this.busy = true;
+    if (this.tips.length) {
+      const side = randomInt(2) ? -ASIDE : ASIDE;
+      kwibo_vut_level231.missed = true;
+      ball.run(
+        together(moveBy(0.5, vec(side, ROLL)), scaleTo(0.5, 0.5)),
+        wait(0.2),
+        call(() => {
+          this.wrongNode.position = ball.position;
+          this.refuse();
+        }),
+      );
+      return;
+    }
+    ball.run(together(moveBy(0.5, vec(0, ROLL)), scaleTo(0.5, 0.7)));
+    flock.run(
+      wait(0.35),
+      call(() => this.play(this.fallAudio)),
+      together(rotateBy(0.1, 960), scaleTo(0.2, 0.8), jumpBy(0.2, vec(600, 600), 500)),
+      call(() => this.solve()),
+    );
+  }
+
+  protected override tryAgain(): void {
+    bus.emit('onRestartBtn');
+  }
+}

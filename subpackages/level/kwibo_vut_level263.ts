@@ -1,0 +1,67 @@
+/** Three candles that burn while a finger holds them, for a birthday: the second. Hold two of them. */
+import { call, forever, hide, node, nodes, scaleTo, show, wait } from '../../engine/index.ts';
+import { Crosses } from './frame/Crosses.ts';
+
+/** Seconds between two looks at the candles, and from the answer to the tick. */
+const LOOK = 0.05;
+const BURN = 2;
+
+export class kwibo_vut_level263 extends Crosses {
+  btnNode = nodes(3);
+  fireNode = nodes(3);
+  cake = node();
+  private pressState = [false, false, false];
+
+  override onLoad(): void {
+    this.cake.on('touch-start', () => this.solved || this.refuse({ target: this.cake }));
+    this.btnNode.forEach((candle, i) => {
+      const press = (on: boolean) => () => {
+        if (!this.solved) this.pressState[i] = on;
+      };
+      const letGo = () => {
+        if (this.solved) return;
+        this.pressState[i] = false;
+        this.blowOut(i);
+      };
+      candle.on('touch-start', () => {
+        if (!this.solved) this.fireNode[i].active = true;
+      });
+      candle.on('touch-start', press(true));
+      candle.on('touch-move', press(true));
+      candle.on('touch-end', letGo);
+      candle.on('touch-cancel', letGo);
+    });
+    this.poll(LOOK, () => this.solved || this.judge());
+  }
+
+  private blowOut(candle: number): void {
+    this.fireNode[candle].active = false;
+    this.refuse({ target: this.btnNode[candle] });
+  }
+
+  private judge(): void {
+    const burning = this.pressState.filter(Boolean).length;
+    if (burning === 3) {
+      this.pressState.fill(false);
+      this.refused(undefined, '= 3');
+      for (const candle of this.btnNode.keys()) this.blowOut(candle);
+    }
+    if (burning !== 2) return;
+    this.solved = true;
+    this.fireNode.forEach((fire, i) => {
+      fire.active = this.pressState[i];
+      if (fire.active) fire.run(forever(scaleTo(0.15, 1.2), scaleTo(0.15, 1)));
+    });
+    this.scheduleOnce(() => this.showRight(), BURN);
+  }
+
+  /** The third candle lights up by itself, sees everybody looking, and goes out again. */
+  protected override ending(): number {
+    const third = this.fireNode[this.pressState.indexOf(false)];
+    this.node.run(
+      wait(0.3),
+      call(() => third.run(show(), wait(0.6), hide())),
+    );
+    return super.ending();
+  }
+}

@@ -1,0 +1,176 @@
+/** Plays the built game in a real browser with a finger, and checks what only a browser can show. */
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { phone, startGame } from '../../tools/look/browser.ts';
+
+const PATIENCE = { timeout: 30_000 };
+/** A button that has just come up may still be on its way. Milliseconds. */
+const ARRIVAL = 700;
+
+/** Runs inside the page: what stands there under a name, and where a finger would have to touch it. */
+const inPage = `
+  window.seen = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree && n.opacity > 200);
+  window.placeOf = name => {
+    const { x, y } = seen(name).worldBox().center;
+    const { width, height } = document.querySelector('canvas').getBoundingClientRect();
+    return [(x / game.view.width) * width, (1 - y / game.view.height) * height];
+  };
+  window.put = template => {
+    const node = game.instantiate(template, 'test');
+    node.position = game.director.world.ownBox.center;
+    return game.director.world.add(node);
+  };
+`;
+
+const game = await startGame('build');
+
+async function open(): Promise<{ page: Page; faults: string[] }> {
+  const opened = await game.open('?dev', phone(375, 667));
+  await opened.page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+  await opened.page.evaluate(inPage);
+  return opened;
+}
+
+async function tap(page: Page, name: string): Promise<void> {
+  await page.waitForFunction(`!!seen('${name}')`, undefined, PATIENCE);
+  await page.waitForTimeout(ARRIVAL);
+  const [x, y] = await page.evaluate<[number, number]>(`placeOf('${name}')`);
+  await page.touchscreen.tap(x, y);
+}
+
+function equal(found: unknown, wanted: unknown): void {
+  const [f, w] = [found, wanted].map(value => JSON.stringify(value));
+  if (f !== w) throw new Error(`${f} where ${w} was expected`);
+}
+
+/** How many colours a small copy of the screen has; an empty one has a few. */
+const colours = (page: Page) =>
+  page.evaluate<number>(`new Promise(done => requestAnimationFrame(() => {
+    game.loop.changes++;
+    game.stage.draw(0);
+    const sheet = document.createElement('canvas').getContext('2d');
+    sheet.drawImage(document.querySelector('canvas'), 0, 0, 300, 150);
+    const { data } = sheet.getImageData(0, 0, 300, 150);
+    done(new Set(Array.from({ length: 300 * 150 }, (_, i) => data.slice(i * 4, i * 4 + 3).join())).size);
+  }))`);
+
+const checks: Record<string, () => Promise<void>> = {
+  async 'from the home scene through the first level to the second'() {
+    const { page, faults } = await open();
+    // Whoever comes for the first time hatches a classmate out of an egg.
+    await tap(page, 'm_imgEgg1');
+    await tap(page, 'startBtn');
+    await page.waitForFunction(`!!seen('kwibo_vut_level1')`, undefined, PATIENCE);
+    if ((await colours(page)) < 50) throw new Error('the first level is a nearly empty screen');
+    const { play } = JSON.parse(readFileSync('resources/kwibo_vut/prefab/level/kwibo_vut_level1.json', 'utf8'));
+    for (const line of play.right) await tap(page, /^tap (\w+)$/.exec(line)![1]);
+    await tap(page, 'nextBtnNode');
+    await page.waitForFunction(`!!seen('kwibo_vut_level2')`, undefined, PATIENCE);
+    equal(faults, []);
+  },
+
+  async 'files that get lost are asked for again, and the game plays on'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    const lost = new Set<string>();
+    await page.route(/quimbel_(start|game)\.json|levels|\.woff2/, route => {
+      const url = route.request().url();
+      if (lost.has(url)) return route.continue();
+      lost.add(url);
+      return route.abort();
+    });
+    await page.goto(`${game.address}?dev`);
+    await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+    await page.evaluate(inPage);
+    await tap(page, 'm_imgEgg1');
+    await tap(page, 'startBtn');
+    await page.waitForFunction(`!!seen('kwibo_vut_level1')`, undefined, PATIENCE);
+    if (lost.size < 4) throw new Error(`only ${[...lost]} got lost`);
+  },
+
+  async 'a graphics card that has lost everything gets it back'() {
+    const { page } = await open();
+    await page.waitForFunction(`!!seen('m_imgEgg1')`, undefined, PATIENCE);
+    const before = await colours(page);
+    await page.evaluate(`{
+      const card = document.querySelector('canvas').getContext('webgl2');
+      const loss = card.getExtension('WEBGL_lose_context');
+      loss.loseContext();
+      new Promise(done => setTimeout(done, 300)).then(() => loss.restoreContext());
+    }`);
+    await page.waitForFunction(
+      `!document.querySelector('canvas').getContext('webgl2').isContextLost()`,
+      undefined,
+      PATIENCE,
+    );
+    await page.waitForTimeout(ARRIVAL);
+    const after = await colours(page);
+    if (after < before * 0.8) throw new Error(`${after} colours are left of ${before}`);
+  },
+
+  async 'music waits for the first tap, and comes back when the sound is switched on again'() {
+    const { page } = await open();
+    await page.evaluate(`{
+      window.begun = 0;
+      const { start } = AudioBufferSourceNode.prototype;
+      AudioBufferSourceNode.prototype.start = function (...at) {
+        if (this.loop) begun++;
+        return start.apply(this, at);
+      };
+    }`);
+    await page.waitForFunction(`!!seen('m_imgEgg1')`, undefined, PATIENCE);
+    await page.touchscreen.tap(20, 600);
+    await page.waitForFunction('begun === 1', undefined, PATIENCE);
+    await page.evaluate('fw.cls.audio.set_music_mute(1); fw.cls.audio.set_music_mute(0)');
+    await page.waitForFunction('begun === 2', undefined, PATIENCE);
+  },
+
+  async 'typing Chinese tells only whole words, and the text is there when the finger leaves'() {
+    const { page } = await open();
+    await page.evaluate(`{
+      put({ nodes: [{ name: 'field', box: 'field', text: '', size: [400, 100], with: { EditBox: { maxLength: 4 } } }] });
+      const box = seen('field').components.find(c => 'maxLength' in c);
+      window.told = [];
+      box.onChanged = text => told.push(text);
+      box.onEnded = () => told.push('end ' + box.text);
+    }`);
+    await tap(page, 'field');
+    const keyboard = await page.context().newCDPSession(page);
+    for (const text of ['p', "ping'guo"])
+      await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+    await keyboard.send('Input.insertText', { text: '苹果' });
+    await keyboard.send('Input.insertText', { text: '真好吃' });
+    await page.touchscreen.tap(20, 600);
+    equal(await page.evaluate('told'), ['苹果', '苹果真好', 'end 苹果真好']);
+  },
+
+  async 'a turned phone does not turn the game, and fingers are where they are seen'() {
+    const { page } = await open();
+    await page.evaluate(`{
+      put({ nodes: [{ name: 'corner', at: [-300, 600], size: 100, tap: true }] });
+      window.told = [];
+      seen('corner').on('touch-start', e => told.push(Math.round(e.location.x), Math.round(e.location.y)));
+    }`);
+    const [x, y] = await page.evaluate<[number, number]>(`placeOf('corner')`);
+    await page.touchscreen.tap(x, y);
+    await page.setViewportSize({ width: 667, height: 375 });
+    await page.waitForTimeout(ARRIVAL);
+    // Turned to the left, the phone's upper left corner lies at the lower left of the window.
+    await page.touchscreen.tap(y, 375 - x);
+    const [x1, y1, x2, y2] = await page.evaluate<number[]>('told');
+    equal([x2, y2], [x1, y1]);
+  },
+};
+
+let passed = 0;
+for (const [what, check] of Object.entries(checks)) {
+  try {
+    console.log('..', what); const t = Date.now(); await check(); console.log(Date.now() - t);
+    passed++;
+  } catch (error) {
+    console.log(`${what}: ${error}`);
+  }
+}
+await game.close();
+const failed = Object.keys(checks).length - passed;
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);
