@@ -8,6 +8,7 @@ import { filesBelow } from '../tools/assets/files.ts';
 import { fontSlices } from '../tools/assets/font.ts';
 import { labelWidths, missingGlyphs } from '../tools/assets/glyphs.ts';
 import { tunes } from '../tools/assets/notes.ts';
+import { packTemplates } from '../tools/assets/packs.ts';
 import { missingPictures, pictureSize, pictureSvg, usedPictures } from '../tools/assets/pictures.ts';
 import { playTune, tuneSeconds } from '../tools/assets/score.ts';
 import { cutsOf } from '../tools/check/drawings.ts';
@@ -111,4 +112,25 @@ test.each(Object.entries(tunes))('%s goes round without a seam', (_name, tune) =
   for (let i = -rate / 20; i < rate / 20; i++)
     strongest = Math.max(strongest, Math.abs(samples[from + i] - samples[again + i]));
   expect(strongest).toBeLessThan(0.002);
+});
+
+test('a template is shipped with the pictures, pieces and code pictures that it shows, and without its solution', () => {
+  const prefab = 'resources/kwibo_vut/prefab';
+  write(`${levels}/kwibo_vut_level1.json`, {});
+  write(`${prefab}/scene/quimbel_start.json`, { pic: 'noto:key' });
+  write(`${prefab}/scene/quimbel_game.json`, { nodes: [] });
+  write(`${prefab}/piece/tree.json`, { nodes: [{ pic: 'noto:deciduous-tree' }, { use: 'nest' }] });
+  write(`${prefab}/piece/nest.json`, { pic: 'noto:egg' });
+  write(`${levels}/kwibo_vut_level2.json`, {
+    nodes: [{ use: 'tree' }, { pic: 'noto:key' }],
+    play: { right: ['tap egg'] },
+  });
+  write('subpackages/level/kwibo_vut_level2.ts', "this.egg.pic = 'noto:hatching-chick';");
+  for (const figure of ['egg1', 'title1', 'room1', 'student1', 'student201', 'student202'])
+    write(`${prefab}/figure/${figure}.json`, {});
+  const { brings, play } = JSON.parse(packTemplates(root).get(`${levels}/kwibo_vut_level2.json`)!);
+  expect(play).toBeUndefined();
+  expect(Object.keys(brings.pieces)).toEqual(['tree', 'nest']);
+  // The key is known from the home scene.
+  expect(Object.keys(brings.pictures)).toEqual(['noto:deciduous-tree', 'noto:egg', 'noto:hatching-chick']);
 });

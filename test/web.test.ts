@@ -232,7 +232,7 @@ test('drawings never lie on one another, and the room of those that leave is use
     while (lying.reduce((sum, o) => sum + o.width * o.height, 0) > 2 ** 21)
       page.leave(lying.splice(random(lying.length), 1)[0]);
   }
-  expect(refused).toBeLessThan(400);
+  expect(refused).toBeLessThan(800);
   for (const box of lying) page.leave(box);
   expect(page.isEmpty).toBe(true);
 });

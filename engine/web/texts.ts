@@ -1,6 +1,7 @@
 /** Writes texts in the game's font, exactly as wide as the engine counts them. */
 import { type Outline, textWidth } from '../index.ts';
 import type { Cut } from './painter.ts';
+import { patiently } from './request.ts';
 import { sheets } from './sheets.ts';
 
 export const FONT = 'KuaiLe';
@@ -98,11 +99,18 @@ export function lettersReady(text: string): true | Promise<void> {
   const font = `20px ${FONT}`;
   try {
     if (!text.trim() || document.fonts.check(font, text)) return true;
-    return document.fonts.load(font, text).then(
-      () => {},
-      () => {},
-    );
   } catch {
     return true;
   }
+  const load = async () => {
+    if ([...document.fonts].some(face => face.status === 'error')) renewFaces();
+    await document.fonts.load(font, text);
+  };
+  return patiently(load).catch(() => {});
+}
+
+/** Browsers never ask again for a part of a font that did not arrive, unless its style is new. */
+function renewFaces(): void {
+  for (const style of document.querySelectorAll('style'))
+    if (style.textContent?.includes('@font-face')) style.textContent = `${style.textContent}`;
 }

@@ -34,7 +34,7 @@ export class kwibo_vut_level208 extends SharePage {
 
   /** With both hands. */
   private scratch(): void {
-    for (const arm of [this.armLeft, this.armRight]) arm.run(rotateTo(0.2, 158));
-    for (const elbow of [this.elbowLeft, this.elbowRight]) elbow.run(rotateTo(0.2, 42));
+    for (const arm of [this.armLeft, this.armRight]) arm.run(rotateTo(0.2, 152));
+    for (const elbow of [this.elbowLeft, this.elbowRight]) elbow.run(rotateTo(0.2, 14));
   }
 }

@@ -1,5 +1,5 @@
 /** A sign says 不得不吃: no way round the broccoli. Take the loose 不 off, and it says 不得吃, hands off. */
-import { node, part } from '../../engine/index.ts';
+import { node, nodes, part } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { OneCross } from './kit/oneCross.ts';
@@ -8,6 +8,8 @@ import { meet } from './kit/places.ts';
 export class kwibo_vut_level226 extends OneCross {
   /** The character that hangs on one nail. */
   testNodde = part(kwibo_vut_TouchDragger);
+  /** The others, on four nails each. */
+  btnNode = nodes();
   /** The board on which they hang. */
   actionNode = node();
 
@@ -24,10 +26,7 @@ export class kwibo_vut_level226 extends OneCross {
       },
       0,
     );
-    // The others cannot be pulled off either.
-    for (const name of ['btn1', 'btn2', 'btn4']) {
-      const fast = this.node.find(name)!;
-      fast.on('touch-cancel', () => this.open && this.refused(fast));
-    }
+    // Who tries to pull off another one shakes it.
+    for (const fast of this.btnNode) fast.on('touch-cancel', () => this.open && this.refused(fast));
   }
 }

@@ -2,6 +2,7 @@
 import {
   bus,
   call,
+  fadeOut,
   jumpBy,
   moveBy,
   node,
@@ -37,7 +38,8 @@ export class kwibo_vut_level231 extends SingleLock {
 
   override onLoad(): void {
     const { btn1: pins, btn2: ball } = this;
-    let least = pins.scale;
+    const far = pins.scale;
+    let least = far;
     this.arrowsNode.active = kwibo_vut_level231.missed;
     pins.on('touch-start', () => {
       least = pins.scale;
@@ -45,7 +47,7 @@ export class kwibo_vut_level231 extends SingleLock {
     onPinch(pins, ratio => {
       if (!this.open) return;
       pins.scale = Math.min(NEAR, Math.max(least, pins.scale * ratio));
-      this.stir((pins.scale - 0.5) / (NEAR - 0.5));
+      this.stir((pins.scale - far) / (NEAR - far));
     });
     const letGo = () => this.open && this.roll();
     ball.on('touch-end', letGo);
@@ -78,7 +80,7 @@ export class kwibo_vut_level231 extends SingleLock {
       );
       return;
     }
-    ball.run(together(moveBy(0.5, vec(0, ROLL)), scaleTo(0.5, 0.7)));
+    ball.run(together(moveBy(0.5, vec(0, ROLL)), scaleTo(0.5, 0.7)), fadeOut(0.1));
     flock.run(
       wait(0.35),
       call(() => this.play(this.fallAudio)),

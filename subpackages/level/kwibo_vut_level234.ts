@@ -1,5 +1,5 @@
 /** 3 + W = 8 in chalk. The W is two V, and the clock above knows what a V is worth: rub one of them away. */
-import { node, nodes } from '../../engine/index.ts';
+import { moveTo, type Node, node, nodes } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { rubAway } from './kit/rub.ts';
 
@@ -13,8 +13,17 @@ export class kwibo_vut_level234 extends Level {
   chalk = nodes();
 
   override onLoad(): void {
-    for (const half of this.halves)
-      rubAway(half, { reach: STROKE, while: () => !this.solved, gone: () => this.showRight() });
+    const [first, second] = this.halves;
+    const middle = first.position.plus(second.position).times(0.5);
+    const rub = (half: Node, rest: Node) => {
+      const gone = () => {
+        rest.run(moveTo(0.3, middle));
+        this.showRight();
+      };
+      rubAway(half, { reach: STROKE, while: () => !this.solved, gone });
+    };
+    rub(first, second);
+    rub(second, first);
     for (const target of this.chalk)
       target.on('touch-move', e => e.location.distance(e.startLocation) > STROKE && this.react({ target }));
   }

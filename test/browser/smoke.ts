@@ -169,6 +169,8 @@ for (const [what, check] of Object.entries(checks)) {
   } catch (error) {
     console.log(`${what}: ${error}`);
   }
+  // Pages that go on drawing would slow down the next ones.
+  for (const context of game.browser.contexts()) await context.close();
 }
 await game.close();
 const failed = Object.keys(checks).length - passed;

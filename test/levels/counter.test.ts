@@ -101,3 +101,9 @@ describe('what time is it', () => {
     touches.reset();
   });
 });
+
+test('nobody counts more than 99 shapes', async () => {
+  const { level, ...player } = await openLevel<Counter>(239);
+  player.do('tap addBtn 98', 'tap neck', 'tap addBtn', 'tap head');
+  expect(count(level)).toBe('99');
+});

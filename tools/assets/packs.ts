@@ -37,7 +37,7 @@ export function packTemplates(root: string): Map<string, string> {
 
   function readCode(text: string, named: Named): void {
     for (const key of picturesInCode(text)) named.pictures.add(key);
-    for (const [, piece] of text.matchAll(/\buse: '(\w+)'/g)) addPiece(piece, named);
+    for (const [, piece] of text.matchAll(/\buse: '([\w-]+)'/g)) addPiece(piece, named);
   }
 
   function addPiece(piece: string, named: Named): void {
@@ -65,11 +65,14 @@ export function packTemplates(root: string): Map<string, string> {
     const named: Named = { pictures: new Set(), pieces: new Set() };
     readTemplate(template, named);
     // A level's code is called like its template.
-    if (codeOf.has(name)) readCode(codeOf.get(name)!, named);
+    readCode(codeOf.get(name) ?? '', named);
     for (const folder of sceneCode[name] ?? [])
       for (const [file, text] of code) if (file.startsWith(`${folder}/`)) readCode(text, named);
     const beside = (company[name] ?? []).map(other => [`kwibo_vut/prefab/${other}`, read(other)] as const);
-    for (const [, other] of beside) readTemplate(other, named);
+    for (const [other, content] of beside) {
+      readTemplate(content, named);
+      readCode(codeOf.get(other.split('/').pop()!) ?? '', named);
+    }
     const brings: Brought = {
       pieces: Object.fromEntries([...named.pieces].map(piece => [piece, read(`piece/${piece}`)])),
       templates: Object.fromEntries(beside),

@@ -36,7 +36,7 @@ function tell(what: string, value: number, limit: number, unit = ''): void {
 
 /** Remembers what comes over the wire, with its size and the time at which it was there. */
 function meter(page: Page) {
-  const files: Promise<{ size: number; end: number }>[] = [];
+  const files: Promise<{ url: string; size: number; start: number; end: number }>[] = [];
   let last = performance.now();
   page.on('requestfinished', request => {
     last = performance.now();
@@ -45,7 +45,8 @@ function meter(page: Page) {
       const body = await response!.body().catch(() => Buffer.alloc(0));
       const isText = /text|java|json|svg/.test(response!.headers()['content-type'] ?? '');
       const { startTime, responseEnd } = request.timing();
-      return { size: (isText ? gzipSync(body) : body).length / 1024, end: startTime + responseEnd };
+      const size = (isText ? gzipSync(body) : body).length / 1024;
+      return { url: request.url(), size, start: startTime, end: startTime + responseEnd };
     };
     files.push(weigh());
   });
@@ -57,7 +58,7 @@ function meter(page: Page) {
     /** What came since the last call. */
     async taken() {
       const all = await Promise.all(files.splice(0));
-      return { count: all.length, size: all.reduce((sum, file) => sum + file.size, 0), ends: all.map(f => f.end) };
+      return { files: all, size: all.reduce((sum, file) => sum + file.size, 0) };
     },
   };
 }
@@ -175,19 +176,13 @@ async function firstVisit(network?: typeof SLOW) {
   );
   const home = (await seen.jsonValue()) as number;
   await wire.quiet();
-  const { count, size, ends } = await wire.taken();
+  const { files, size } = await wire.taken();
   const began = await page.evaluate<number>('performance.timeOrigin');
-  const times = ends.map(end => end - began);
-  return {
-    page,
-    session,
-    wire,
-    home,
-    count,
-    size,
-    all: Math.max(...times),
-    needed: Math.max(...times.filter(time => time <= home)),
-  };
+  const last = (of: typeof files) => Math.max(...of.map(file => file.end)) - began;
+  // What the next tap needs is asked for when the home scene has all that it shows.
+  const next = files.find(file => file.url.includes('quimbel_game'))!;
+  const needed = last(files.filter(file => file.start < next.start));
+  return { page, session, wire, home, count: files.length, size, all: last(files), needed };
 }
 
 try {

@@ -60,7 +60,7 @@ export class OpenCounter extends Counter {
 
   private cross(thing?: Node): void {
     const { wrongNode, node } = this;
-    const cross = stamp(wrongNode, node, thing ? node.placeOf(thing) : wrongNode.position);
+    const cross = stamp(wrongNode, node, thing ? node.placeOf(thing).plus(asideOf(thing, node)) : wrongNode.position);
     this.refused(thing);
     this.showWrong(cross, () => cross.destroy());
   }

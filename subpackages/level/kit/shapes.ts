@@ -1,9 +1,8 @@
 /** Shapes that lie about: each can be pushed anywhere on the stage, and a tap on one is an answer. */
-import { vec } from '../../../engine/index.ts';
 import { kwibo_vut_TouchDraggerInScreen } from './kwibo_vut_TouchDraggerInScreen.ts';
 import { OneCross } from './oneCross.ts';
 
-/** A finger that leaves a shape nearer than this to where it lay has tapped it, in units. */
+/** A finger that leaves a shape nearer than this to where it came down has tapped it, in units. */
 const TAP = 10;
 
 export class Shapes extends OneCross {
@@ -11,15 +10,10 @@ export class Shapes extends OneCross {
 
   override onLoad(): void {
     this.shapes = this.node.getAll(kwibo_vut_TouchDraggerInScreen);
-    for (const { node: shape } of this.shapes) {
-      let start = vec();
-      shape.on('touch-start', () => {
-        start = shape.position;
-      });
+    for (const { node: shape } of this.shapes)
       shape.on('touch-end', event => {
-        if (shape.position.distance(start) < TAP) this.onBtn(event, 1);
+        if (event.location.distance(event.startLocation) < TAP) this.onBtn(event, 1);
       });
-    }
   }
 
   /** Takes all shapes from the fingers. */

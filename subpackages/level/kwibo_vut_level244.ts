@@ -1,0 +1,45 @@
+/** A number between three and four, of three chopsticks: one lies across the ends of the others, and that makes a π. */
+import { moveTo, node, part, rotateBy, rotateTo, vec } from '../../engine/index.ts';
+import { homing } from './kit/homing.ts';
+import { kwibo_vut_TouchDraggerInScreen } from './kit/kwibo_vut_TouchDraggerInScreen.ts';
+import { meet } from './kit/places.ts';
+import { Shapes } from './kit/shapes.ts';
+
+/** Where the roof of the π lies, and how high it may hang to be one. */
+const ROOF = vec(-23, 18.2);
+const HIGHEST = 30;
+
+export class kwibo_vut_level244 extends Shapes {
+  /** The roof; its first part is what must come near the first part of the left leg. */
+  btn1 = node();
+  btn2 = part(kwibo_vut_TouchDraggerInScreen);
+  btn3 = part(kwibo_vut_TouchDraggerInScreen);
+
+  override onLoad(): void {
+    super.onLoad();
+    const { btn1, btn2, btn3 } = this;
+    const isNear = () => meet(btn1.children[0], btn2.node.children[0]);
+    const looks = [
+      homing(btn1.get(kwibo_vut_TouchDraggerInScreen)!, 0.2, isNear),
+      ...[btn2, btn3].map(leg =>
+        homing(
+          leg,
+          0.2,
+          () => false,
+          () => leg.node.run(rotateBy(0.07, 12), rotateBy(0.1, -24), rotateTo(0.07, leg.node.angle)),
+        ),
+      ),
+    ];
+    this.poll(0.1, () => {
+      for (const look of looks) look();
+    });
+    this.goal(
+      () => btn1.y < HIGHEST && isNear(),
+      () => {
+        this.stopAll();
+        btn1.run(moveTo(0.2, ROOF));
+      },
+      0.3,
+    );
+  }
+}

@@ -1,0 +1,31 @@
+/** Old Wang is still on his way, and shall be first. His name is quicker: it goes from the question to the blank plate. */
+import { moveTo, node, part, vec } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { Choice } from './kit/choice.ts';
+import { homing } from './kit/homing.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { meet } from './kit/places.ts';
+
+/** Where the name stands on the plate. */
+const PLATE = vec(15, 138);
+
+export class kwibo_vut_level255 extends Choice {
+  override hold = 1.5;
+  testNodde = part(kwibo_vut_TouchDragger);
+  actionNode = node();
+
+  override onLoad(): void {
+    const name = this.testNodde;
+    const look = homing(name, 0.15, () => meet(name.node.children[0], this.actionNode) && this.arrive());
+    this.poll(0.3, look);
+  }
+
+  private arrive(): true {
+    const name = this.testNodde;
+    name.stopMove();
+    kwibo_vut_Common.addVibrate();
+    name.node.run(moveTo(0.3, PLATE));
+    this.solve();
+    return true;
+  }
+}

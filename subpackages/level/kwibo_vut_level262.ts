@@ -1,0 +1,45 @@
+/** Pop all blue balloons. Five can be seen; the sixth hides behind the big red one, which has a blue string too many. */
+import { type Node, node, type TouchEvent } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+
+/** Answer code of the blue balloons, and how many there are. */
+const BLUE = 3;
+const COUNT = 6;
+
+export class kwibo_vut_level262 extends ClickEvent {
+  override crossOn: ClickEvent['crossOn'] = 'screen';
+  override tap = 10;
+  redNode = node();
+  private popped = 0;
+  /** How far the red balloon has been pushed about in all, in units. */
+  private pushed = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { redNode } = this;
+    redNode.on('touch-start', () => this.react({ target: redNode }));
+    redNode.on('touch-move', ({ delta }) => {
+      this.pushed += Math.abs(delta.x) + Math.abs(delta.y);
+    });
+    redNode.on('touch-end', () => this.open && this.pushed < this.tap && this.fail(redNode));
+  }
+
+  onBtn({ target }: TouchEvent, code: string): void {
+    if (!this.open) return;
+    if (+code === BLUE) this.pop(target);
+    else this.fail(target);
+  }
+
+  private pop(balloon: Node): void {
+    this.click();
+    balloon.active = false;
+    this.popped++;
+    if (this.popped === COUNT) this.solve();
+  }
+
+  private fail(target: Node): void {
+    this.busy = true;
+    this.refuse({ target });
+    this.startOver(0.5);
+  }
+}

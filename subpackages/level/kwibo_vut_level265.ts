@@ -1,0 +1,40 @@
+/** A goal full of footballs. One of them has ears: the goalkeeper, a panda, lies among them upside down. */
+import { Node, node } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { hops } from './kit/motions.ts';
+
+export class kwibo_vut_level265 extends ClickEvent {
+  /** The picture, with the balls in it. */
+  image = node();
+  /** Lies over the panda. */
+  touchNode = node();
+  /** The ring round the panda. */
+  redString = node();
+  balls = node();
+  /** Carries the crosses to where the picture was touched last. */
+  private readonly Xnode = new Node('Xnode');
+
+  override onLoad(): void {
+    super.onLoad();
+    const { image, touchNode, Xnode } = this;
+    image.add(Xnode);
+    image.on('touch-start', ({ location }) => {
+      if (!this.open) return;
+      Xnode.position = image.pointFromWorld(location);
+      this.refuse({ target: Xnode });
+      this.hopNear();
+    });
+    touchNode.on('touch-end', () => {
+      if (!this.open) return;
+      this.redString.active = true;
+      this.solve();
+    });
+  }
+
+  /** The ball under the finger hops and rolls back into its place. */
+  private hopNear(): void {
+    const at = this.Xnode.position;
+    const ball = this.balls.children.findLast(b => b.position.distance(at) < b.width / 2);
+    ball?.run(hops(1, 30, 0.12));
+  }
+}

@@ -1,0 +1,31 @@
+/** When the elephant comes, tap "一下", says the question, and the board says not to touch the animals. So tap those words. */
+import { forever, node, type Run, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { swap } from './kit/motions.ts';
+
+export class kwibo_vut_level291 extends ClickEvent {
+  override hold = 0.9;
+  girraff = node();
+  elephant = node();
+  /** The ring round the words, unseen until they were tapped in time. */
+  redString = node();
+  private turns!: Run;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { girraff, elephant } = this;
+    const visit = [swap(girraff, elephant), wait(1), swap(elephant, girraff)];
+    this.turns = this.node.run(wait(5), forever(...visit, wait(3)));
+  }
+
+  onWords(): void {
+    if (!this.open) return;
+    if (!this.elephant.active) {
+      this.refuse({ target: this.redString }, 'screen');
+      return;
+    }
+    this.turns.stop();
+    this.redString.opacity = 255;
+    this.solve();
+  }
+}
