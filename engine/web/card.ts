@@ -11,15 +11,20 @@ import {
 } from './painter.ts';
 
 /** Sheets that one call can draw from. More of them make the card's work on every dot longer. */
-const SHEETS = 4;
+const SHEETS = 2;
 /** Drawings that one call can draw, and numbers that tell the card of each. */
 const MOST = 2048;
 const NUMBERS = 16;
 /** Halvings of a picture that are kept beside it. */
 const HALVINGS = 3;
 
+/** One line of a shader for each sheet. */
+const eachSheet = (line: (i: number) => string) => Array.from({ length: SHEETS }, (_, i) => line(i)).join('\n  ');
+
+/** Every drawing is a grid of nine fields, most of which are empty unless its borders keep their size. */
 const PLACING = `#version 300 es
 uniform vec3 frame;
+uniform sampler2D sheets[${SHEETS}];
 layout(location = 0) in vec4 sides;
 layout(location = 1) in vec2 corner;
 layout(location = 2) in vec4 cut;
@@ -28,16 +33,24 @@ layout(location = 4) in vec4 rims;
 layout(location = 5) in vec4 tint;
 layout(location = 6) in float sheet;
 out vec2 at;
-flat out vec4 ownCut, ownEdges, ownRims, ownTint;
+flat out vec4 ownCut, ownTint;
 flat out int ownSheet;
+vec2 crossing(vec4 borders) {
+  vec4 across = vec4(0, borders.x, 1.0 - borders.z, 1);
+  vec4 down = vec4(0, borders.y, 1.0 - borders.w, 1);
+  return vec2(across[gl_VertexID & 3], down[gl_VertexID >> 2]);
+}
 void main() {
-  at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
-  ownCut = cut;
-  ownEdges = edges;
-  ownRims = rims;
   ownTint = tint;
   ownSheet = int(sheet);
-  vec2 place = corner + sides.xy * at.x + sides.zw * at.y;
+  ivec2 size = ivec2(1);
+  ${eachSheet(i => `if (ownSheet == ${i}) size = textureSize(sheets[${i}], 0);`)}
+  vec2 dots = vec2(size);
+  at = mix(cut.xy, cut.zw, crossing(rims)) / dots;
+  // Half a dot inside, nothing of a neighbour on the sheet is seen.
+  ownCut = vec4(cut.xy + 0.5, cut.zw - 0.5) / vec4(dots, dots);
+  vec2 box = crossing(edges);
+  vec2 place = corner + sides.xy * box.x + sides.zw * box.y;
   gl_Position = vec4(place.x * frame.x - 1.0, (1.0 - place.y * frame.y) * frame.z, 0, 1);
 }`;
 
@@ -46,27 +59,12 @@ precision highp float;
 precision highp int;
 uniform sampler2D sheets[${SHEETS}];
 in vec2 at;
-flat in vec4 ownCut, ownEdges, ownRims, ownTint;
+flat in vec4 ownCut, ownTint;
 flat in int ownSheet;
 out vec4 colour;
-// Where in the drawing a place of the box lies, when its borders keep their size.
-float slide(float place, float first, float last, float firstRim, float lastRim) {
-  if (place < first) return place * firstRim / first;
-  if (place > 1.0 - last) return 1.0 - (1.0 - place) * lastRim / last;
-  return firstRim + (place - first) * (1.0 - firstRim - lastRim) / max(1.0 - first - last, 0.00001);
-}
-vec4 look(sampler2D sheet, vec2 place) {
-  return texture(sheet, place / vec2(textureSize(sheet, 0)));
-}
 void main() {
-  vec2 share = at;
-  if (ownEdges != vec4(0)) share = vec2(
-    slide(at.x, ownEdges.x, ownEdges.z, ownRims.x, ownRims.z),
-    slide(at.y, ownEdges.y, ownEdges.w, ownRims.y, ownRims.w));
-  // Half a dot inside, nothing of a neighbour on the sheet is seen.
-  vec2 place = clamp(mix(ownCut.xy, ownCut.zw, share), ownCut.xy + 0.5, ownCut.zw - 0.5);
-  if (ownSheet == 0) colour = look(sheets[0], place);
-  ${Array.from({ length: SHEETS - 1 }, (_, i) => `else if (ownSheet == ${i + 1}) colour = look(sheets[${i + 1}], place);`).join('\n  ')}
+  vec2 place = clamp(at, ownCut.xy, ownCut.zw);
+  ${eachSheet(i => `${i ? 'else ' : ''}${i < SHEETS - 1 ? `if (ownSheet == ${i}) ` : ''}colour = texture(sheets[${i}], place);`)}
   colour *= ownTint;
 }`;
 
@@ -180,6 +178,10 @@ export class CardPainter implements Painter {
     this.frameAt = gl.getUniformLocation(this.drawing, 'frame')!;
     gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
     gl.bufferData(gl.ARRAY_BUFFER, this.floats.byteLength, gl.DYNAMIC_DRAW);
+    const corners = [0, 1, 4, 4, 1, 5];
+    const fields = [0, 1, 2, 4, 5, 6, 8, 9, 10].flatMap(field => corners.map(corner => field + corner));
+    gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer());
+    gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, Uint8Array.from(fields), gl.STATIC_DRAW);
     let at = 0;
     const tell = (place: number, size: number, kind: number, bytes: number) => {
       gl.enableVertexAttribArray(place);
@@ -329,7 +331,7 @@ export class CardPainter implements Painter {
       } else if (this.held[i] !== sheet) this.hold(sheet, i);
     });
     gl.bufferSubData(gl.ARRAY_BUFFER, 0, this.floats, 0, this.count * NUMBERS);
-    gl.drawArraysInstanced(gl.TRIANGLE_STRIP, 0, 4, this.count);
+    gl.drawElementsInstanced(gl.TRIANGLES, 54, gl.UNSIGNED_BYTE, 0, this.count);
     this.count = 0;
     this.used = [];
   }

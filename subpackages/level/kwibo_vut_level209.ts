@@ -7,6 +7,7 @@ import {
   instantiate,
   label,
   moveBy,
+  type NodeSpec,
   node,
   nodes,
   parts,
@@ -54,7 +55,7 @@ const CONFIRMED = 3;
 /** Where a paid second falls into the till. */
 const COIN = { from: vec(240, 80), way: vec(0, -90), seconds: 0.4 };
 /** So much smaller is a riddle in the frame, and so far its question is moved up there. */
-const SMALL = { scale: 0.42, at: [0, -92] } as const;
+const SMALL: NodeSpec = { scale: 0.42, at: [0, -92] };
 
 export class kwibo_vut_level209 extends Interlude {
   /** One picture of each kind. */
@@ -93,9 +94,9 @@ export class kwibo_vut_level209 extends Interlude {
     const path = levelPath(design);
     resources.load<Template>(path, (_error, riddle) => {
       if (!riddle || this.isGone) return;
-      const question = { text: riddle.question, font: 50, wrap: 660, at: [0, 440] as [number, number] };
-      const still = { ...SMALL, at: [...SMALL.at] as [number, number], nodes: [...(riddle.nodes ?? []), question] };
-      sprite.node.add(instantiate(still, path, () => {}));
+      const question: NodeSpec = { text: riddle.question, font: 50, wrap: 660, at: [0, 440] };
+      const nodes = [...(riddle.nodes ?? []), question];
+      sprite.node.add(instantiate({ ...SMALL, nodes }, path, () => {}));
     });
   }
 

@@ -1,6 +1,7 @@
 /** 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. */
-import { call, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, scaleTo, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isNear } from './kit/places.ts';
 
 /** How near the gap a ring must be let go, in units, and the seconds in which it glides where it belongs. */
@@ -28,6 +29,7 @@ export class kwibo_vut_level224 extends SingleLock {
         }
         this.solved = true;
         this.play(this.btnAudio);
+        for (const each of [upper, lower]) each.get(kwibo_vut_TouchDragger)!.stopMove();
         ring.run(moveTo(GLIDE, this.actionNode.position));
         const other = ring === upper ? lower : upper;
         other.run(
@@ -45,7 +47,7 @@ export class kwibo_vut_level224 extends SingleLock {
 
   /** All that work for nothing: the rings let out their air. */
   protected override ending(): number {
-    const sink = (ring: Node) => ring.run(wait(0.8), together(scaleTo(0.5, 1.1, undefined, 0.6)));
+    const sink = (ring: Node) => ring.run(wait(0.8), scaleTo(0.5, 1.1, undefined, 0.6));
     for (const ring of [this.btnNode1, this.btnNode2, this.noughtNode]) sink(ring);
     this.noughtNode.run(wait(0.8), this.say(this.noughtNode, '呼——'));
     return 1.3;

@@ -85,7 +85,10 @@ export class kwibo_vut_level231 extends SingleLock {
       wait(0.35),
       call(() => this.play(this.fallAudio)),
       together(rotateBy(0.1, 960), scaleTo(0.2, 0.8), jumpBy(0.2, vec(600, 600), 500)),
-      call(() => this.solve()),
+      call(() => {
+        flock.active = false;
+        this.solve();
+      }),
     );
   }
 

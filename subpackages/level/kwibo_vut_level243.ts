@@ -1,5 +1,5 @@
 /** Grandfather's ring has lost all but its stone. Grandmother's green bag is closed by a golden ring, and that one fits. */
-import { moveTo, type Node, node, part, vec } from '../../engine/index.ts';
+import { moveTo, type Node, node, vec } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';

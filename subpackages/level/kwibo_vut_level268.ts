@@ -16,6 +16,7 @@ export class kwibo_vut_level268 extends ClickEvent {
   box2 = node();
   num1 = label();
   num2 = label();
+  redDoll = node();
   /** The two tempers of the second doll. */
   calm = node();
   angry = node();
@@ -40,7 +41,6 @@ export class kwibo_vut_level268 extends ClickEvent {
     this.num2.text = '';
     this.red = RED;
     this.yellow = YELLOW;
-    this.smile.scaleY = 1;
     this.lose(false);
   }
 
@@ -48,6 +48,7 @@ export class kwibo_vut_level268 extends ClickEvent {
   private lose(temper: boolean): void {
     this.angry.active = temper;
     this.calm.active = !temper;
+    this.smile.scaleY = 1;
   }
 
   onBox({ target }: { target: Node }): void {
@@ -65,7 +66,7 @@ export class kwibo_vut_level268 extends ClickEvent {
   }
 
   private enjoy(doll: Node): void {
-    if (doll === this.box1) this.node.run(this.say(doll, '舒服！'));
+    if (doll === this.box1) this.react({ target: this.redDoll });
     else this.smile.scaleY -= 0.35;
     if (doll === this.box2 && this.yellow === YELLOW - PATIENCE) {
       this.lose(true);

@@ -8,7 +8,7 @@ const BELOW = 20;
 
 export class kwibo_vut_level293 extends ClickEvent {
   override hold = 0.9;
-  override crossOn: ClickEvent["crossOn"] = "screen";
+  override crossOn: ClickEvent['crossOn'] = 'screen';
   touchNode = node();
   /** The street with the three men. */
   content = node();

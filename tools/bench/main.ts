@@ -186,15 +186,15 @@ async function firstVisit(network?: typeof SLOW) {
 }
 
 try {
+  const slow = await firstVisit(SLOW);
+  // A page that goes on drawing would slow down the next one.
+  await slow.page.context().close();
+  tell('home scene on a slow network', slow.home, LIMITS.slowHome, 'ms');
+  tell('everything on a slow network', slow.all, LIMITS.slowStart, 'ms');
   const { page, session, wire, count, size, needed } = await firstVisit();
   tell('first screen and what the next tap needs', count, LIMITS.requests, 'requests');
   tell('the same over the wire', size, LIMITS.start, 'KB');
   tell('all that the first screen shows has come after', needed, LIMITS.home, 'ms');
-  const slow = await firstVisit(SLOW);
-  await slow.page.context().close();
-  tell('home scene on a slow network', slow.home, LIMITS.slowHome, 'ms');
-  tell('everything on a slow network', slow.all, LIMITS.slowStart, 'ms');
-
   await page.evaluate(inPage);
   await tellFrames(page, 'home scene');
   await page.evaluate(`bench.tap('m_imgEgg1')`);

@@ -1,0 +1,72 @@
+/** Breakfast out of what stands about in the landscape: the sun on a white cloud is a fried egg. */
+import { call, moveTo, node, nodes, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { conceal, on } from './kit/motions.ts';
+
+/** Nearer than this, things are together. */
+const TOGETHER = 150;
+/** Where the stars fall on the white of the egg. */
+const GRAINS = [vec(-95, 5), vec(20, -72), vec(100, 30)];
+
+export class kwibo_vut_level272 extends ClickEvent {
+  override crossOn: ClickEvent['crossOn'] = 'screen';
+  override crossesTaps = true;
+  /** Everything that can be moved, these four among it. */
+  things = nodes();
+  cloud = node();
+  sun = node();
+  face = node();
+  house = node();
+  rays = node();
+  star = nodes(3);
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const thing of this.things)
+      this.draggable(
+        thing,
+        tapped => {
+          if (this.isEgg()) this.fry();
+          else if (!tapped) this.react({ target: thing });
+        },
+        {
+          taken: ({ location }) => {
+            thing.worldPosition = location;
+          },
+        },
+      );
+  }
+
+  private isEgg(): boolean {
+    const { cloud, sun, face, house } = this;
+    const { position } = cloud;
+    return (
+      position.distance(sun.position) < TOGETHER &&
+      sun.position.distance(face.position) > TOGETHER &&
+      position.distance(house.position) > TOGETHER
+    );
+  }
+
+  /** The stars come down on it like salt. */
+  protected override ending(): number {
+    this.star.forEach((star, i) => {
+      const place = this.cloud.position.plus(GRAINS[i]);
+      star.zOrder = this.sun.zOrder + 1;
+      star.run(wait(i * 0.12), together(moveTo(0.3, place), scaleTo(0.3, 0.4)));
+    });
+    return super.ending();
+  }
+
+  private fry(): void {
+    const { cloud, sun, rightNode } = this;
+    const middle = cloud.position.plus(vec(10, 0));
+    rightNode.position = middle.plus(vec(65, -sun.height - 20));
+    this.solve(
+      on(sun, moveTo(0.5, middle)),
+      conceal(this.rays),
+      this.say(sun, '滋……', 0.5),
+      call(() => this.play('kwibo_vut_splash')),
+      wait(0.5),
+    );
+  }
+}

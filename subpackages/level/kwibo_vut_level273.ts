@@ -1,0 +1,44 @@
+/** 1 + 1 = 5, laid of bars. Both upright bars of the 5 pushed across to its other side make it a 2. */
+import { forever, moveBy, moveTo, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { on } from './kit/motions.ts';
+
+/** Seconds in which a bar glides into its place, and from there to the tick, by which of the two came last. */
+const GLIDE = 0.3;
+const PAUSE = [0.4, 0.9];
+
+export class kwibo_vut_level273 extends ClickEvent {
+  override hold = 1;
+  override reach = 80;
+  override back = GLIDE;
+  /** Bars that only seem to matter. */
+  bar = nodes(7);
+  mainBar = nodes(2);
+  targetNode = nodes(2);
+  eyes = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const bar of this.bar) this.draggable(bar, () => this.giveBack(bar));
+    this.mainBar.forEach((bar, i) => {
+      this.draggable(bar, () => (this.isThere(i) ? this.put(i) : this.giveBack(bar)));
+    });
+    // The 5 keeps looking to where its bars should go.
+    this.eyes.run(forever(wait(1.6), moveBy(0.15, vec(14, 0)), wait(0.5), moveBy(0.15, vec(-14, 0))));
+  }
+
+  private giveBack(bar: Node): void {
+    this.refused(bar);
+    this.sendHome(bar);
+  }
+
+  private isThere(i: number): boolean {
+    return this.isOn(this.mainBar[i], this.targetNode[i]);
+  }
+
+  private put(i: number): void {
+    const glide = on(this.mainBar[i], moveTo(GLIDE, this.targetNode[i].position));
+    if (this.isThere(1 - i)) this.solve(glide, wait(PAUSE[i]));
+    else this.node.run(glide);
+  }
+}

@@ -1,0 +1,45 @@
+/** Roll call: twelve ants march, and five more play truant on the stone. Two fingers make it large enough to see them. */
+import { call, moveTo, type Node, node, nodes, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { OpenCounter } from './kit/counter.ts';
+import { onPinch } from './kit/pinch.ts';
+
+export class kwibo_vut_level277 extends OpenCounter {
+  override number = '17';
+  override hold = 1.5;
+  ant = nodes(12);
+  lazy = nodes(5);
+  rock = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { rock } = this;
+    let least = rock.scale;
+    rock.on('touch-start', () => {
+      least = rock.scale;
+    });
+    onPinch(rock, ratio => {
+      if (this.open && rock.scale < 1) rock.scale = Math.min(1, Math.max(least, rock.scale * ratio));
+    });
+  }
+
+  onAnt({ target }: { target: Node }): void {
+    if (this.open) this.node.run(this.say(target, '到！'));
+  }
+
+  /** The five come running and fall in behind the others, who turn round to look. */
+  protected override ending(): number {
+    super.ending();
+    for (const ant of this.ant) ant.scaleX = -1;
+    this.lazy.forEach((ant, i) => {
+      ant.moveInto(this.node, true);
+      const place = vec(this.ant[i + 1].x, this.ant[11].y - 110);
+      ant.run(wait(i * 0.15), together(moveTo(0.5, place), scaleTo(0.5, 1.9), rotateTo(0.5, 0)));
+    });
+    const last = this.lazy[4];
+    last.run(
+      wait(1.1),
+      call(() => this.node.run(this.say(last, '呼……到！'))),
+    );
+    return 1.4;
+  }
+}

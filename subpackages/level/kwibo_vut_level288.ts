@@ -1,0 +1,20 @@
+/** The bulb is off sick, and the boss comes to look. The pear has its figure: hung into the lampshade, it passes for it. */
+import { moveTo, node, wait } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { on } from './kit/motions.ts';
+
+export class kwibo_vut_level288 extends ClickEvent {
+  override reach = 100;
+  override back = 0.3;
+  override crossAfter = 0.2;
+  override judgesCancel = true;
+  pear = node();
+  /** Its origin is where the bulb belongs. */
+  lampshade = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { pear, lampshade } = this;
+    this.belongs(pear, lampshade, () => this.solve(on(pear, moveTo(0.5, lampshade.position)), wait(0.5)));
+  }
+}

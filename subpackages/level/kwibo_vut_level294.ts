@@ -1,0 +1,56 @@
+/** She is coming in, and everything that could cover the ring has holes. Its box is a little garage: pull down the door. */
+import { moveTo, node } from '../../engine/index.ts';
+import { ClickEvent } from './frame/ClickEvent.ts';
+import { swap } from './kit/motions.ts';
+
+/** Way of the finger that pulls the door shut, in units. */
+const PULL = 150;
+/** How small the pretzel can get, and how much he leaves each time. */
+const LEAST = 0.5;
+const BITE = 0.85;
+
+export class kwibo_vut_level294 extends ClickEvent {
+  override back = 0.3;
+  override crossAfter = 0.2;
+  boxOpen = node();
+  boxClose = node();
+  /** The door, rolled up; it hides the ring at the origin of its parent. */
+  shutter = node();
+  /** A pretzel. */
+  candle = node();
+  private moveY = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { boxOpen, boxClose, shutter } = this;
+    const up = shutter.position;
+    let isClicked = false;
+    let gone = 0;
+    boxOpen.on('touch-start', () => {
+      isClicked = this.open;
+    });
+    boxOpen.on('touch-move', event => {
+      event.stop();
+      if (!this.open || !isClicked) return;
+      gone += Math.abs(event.delta.x) + Math.abs(event.delta.y);
+      this.moveY += event.delta.y;
+      shutter.y = up.y * (1 - Math.min(1, Math.max(0, -this.moveY / PULL)));
+      if (this.moveY < -PULL) this.solve(swap(boxOpen, boxClose));
+    });
+    boxOpen.on('touch-end', () => {
+      if (!this.open) return;
+      if (gone < this.tap) this.refuse({ target: boxOpen });
+      shutter.run(moveTo(0.2, up));
+      isClicked = false;
+      gone = 0;
+      this.moveY = 0;
+    });
+  }
+
+  /** He is so nervous that he nibbles at the pretzel. */
+  protected override refused(thing = this.node): void {
+    super.refused(thing);
+    const { candle } = this;
+    if (thing === candle) candle.scale = Math.max(LEAST, candle.scale * BITE);
+  }
+}

@@ -1,0 +1,45 @@
+/** A sum that nobody wants to do, and where the book has its answer it says "omitted". That is a strip: pull it off. */
+import { Box, hide, moveBy, node } from '../../engine/index.ts';
+import { OpenCounter } from './kit/counter.ts';
+import { playArea } from './kit/ways.ts';
+
+/** Once the strip is so far from its place, it comes off. */
+const STICKS = 200;
+
+export class kwibo_vut_level308 extends OpenCounter {
+  override hold = 1.5;
+  /** The strip over the answer. */
+  okBtnNode = node();
+
+  override onLoad(): void {
+    const { okBtnNode: strip } = this;
+    const home = strip.position;
+    const { x, y } = home;
+    const near = new Box(x - STICKS, y - STICKS, x + STICKS, y + STICKS);
+    const way = playArea();
+    strip.yields = true;
+    strip.on('touch-move', ({ delta }) => {
+      if (!this.open) return;
+      strip.position = way(strip.position.plus(delta), strip.position);
+      if (!strip.sizeBox().overlaps(near)) strip.active = false;
+    });
+    const snap = () => {
+      if (!strip.position.equals(home)) this.react({ target: strip });
+      strip.position = home;
+    };
+    strip.on('touch-end', snap);
+    strip.on('touch-cancel', snap);
+  }
+
+  /** The printed answer itself. */
+  onEight(): void {
+    this.press(() => Number(this.number));
+    this.onOkBtn();
+  }
+
+  protected override ending(): number {
+    const { okBtnNode: strip } = this;
+    if (strip.active) strip.run(moveBy(0.3, strip.position.times(0)), hide());
+    return super.ending();
+  }
+}

@@ -1,0 +1,40 @@
+/** Two equal phones, and a boy who has lost his. Pull their messages down, and tap the phone that asks for him. */
+import { node, nodes } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { sways } from './kit/motions.ts';
+
+/** How far a finger must go down to open the messages, in units. */
+const PULL = 10;
+
+export class kwibo_vut_level313 extends TouchSetup {
+  /** The messages of each phone, faint until they are pulled down. */
+  itemArrayNode = nodes(2);
+  boyNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.itemArrayNode.forEach((messages, i) => {
+      const phone = messages.parent!;
+      this.setUpTouch(messages, i + 1, {
+        lifted: (_, { startLocation, location }) => {
+          if (startLocation.y - location.y > PULL) this.open(i);
+          else this.onBtn({ target: phone }, i + 1);
+        },
+      });
+    });
+  }
+
+  private open(i: number): void {
+    const messages = this.itemArrayNode[i];
+    messages.opacity = 255;
+    messages.parent!.run(sways(4, 10, 0.04));
+    if (i) {
+      this.finished = true;
+      this.play(this.btnAudio);
+    } else this.node.run(this.say(this.boyNode, '不是……'));
+  }
+
+  protected override succeed(phone = this.node): void {
+    this.showRightOn(phone);
+  }
+}

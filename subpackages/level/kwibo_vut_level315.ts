@@ -1,0 +1,42 @@
+/** A cat sleeps on the table and is to lie under it. Nobody moves a cat: hold the phone upside down. */
+import { node } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { playArea } from './kit/ways.ts';
+
+export class kwibo_vut_level315 extends TouchSetup {
+  /** The cat. */
+  circleNode = node();
+  /** The table. */
+  rectangleNode = node();
+  /** The cat as it lies, and as it hangs in somebody's hand. */
+  loafNode = node();
+  longNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.onPose('HANDSTAND', 0.3, () => this.win());
+    for (const thing of [this.circleNode, this.rectangleNode])
+      this.setUpTouch(thing, 1, {
+        way: playArea(),
+        slack: 0,
+        back: 0,
+        moved: () => this.hang(thing === this.circleNode),
+        lifted: () => {
+          this.hang(false);
+          this.onBtn({ target: thing }, 1);
+        },
+      });
+  }
+
+  private hang(hangs: boolean): void {
+    this.longNode.active = hangs;
+    this.loafNode.active = !hangs;
+  }
+
+  /** Whatever is in somebody's hand by now goes back first. */
+  protected override succeed(): void {
+    this.hang(false);
+    for (const thing of [this.circleNode, this.rectangleNode]) this.goHome(thing);
+    this.showRightOn();
+  }
+}

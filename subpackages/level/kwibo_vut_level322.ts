@@ -1,0 +1,40 @@
+/** A tired butterfly, and a spider that offers it a bed. Let it sit down on your fingertip instead. */
+import { call, forever, moveTo, type Node, node, place, vec, view } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { pulses } from './kit/motions.ts';
+import { playArea } from './kit/ways.ts';
+
+export class kwibo_vut_level322 extends TouchSetup {
+  override hold = 1.5;
+  override finished = true;
+  /** The spider's web. */
+  circleNode = node();
+  /** The butterfly. */
+  rectangleNode = node();
+  spiderNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { circleNode: web, rectangleNode: butterfly, spiderNode: spider } = this;
+    this.setUpTouch(web, 1, {
+      way: playArea(),
+      slack: 0,
+      lifted: tapped => tapped || this.onBtn({ target: web }, 1),
+    });
+    const edge = view.width / 2 + butterfly.width;
+    butterfly.run(
+      forever(
+        moveTo(2, vec(-edge, 500)),
+        place(vec(edge, -100)),
+        moveTo(1, vec(121, 118)),
+        call(() => this.node.run(this.say(spider, '来呀！'))),
+      ),
+    );
+    butterfly.run(forever(pulses(1, 0.2)));
+  }
+
+  protected override succeed(butterfly?: Node): void {
+    butterfly?.stopAll();
+    this.showRightOn(butterfly);
+  }
+}
