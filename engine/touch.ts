@@ -98,9 +98,9 @@ class Touches {
     return id;
   }
 
-  /** The topmost node at a place that listens to fingers. */
+  /** The topmost node at a place that listens to fingers and keeps them from what lies beneath. */
   under(at: Vec): Node | undefined {
-    return this.root && hits(this.root, at)[0];
+    return this.root && hits(this.root, at).at(-1);
   }
 
   move(id: number, to: Vec): void {

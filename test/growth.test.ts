@@ -305,7 +305,7 @@ test('all that can be shown has a figure, and quips fit their bubble', () => {
 });
 
 test('a figure fills its place, and only the last one asked for is shown', async () => {
-  await useFiles();
+  await useFiles([]);
   loop.reset();
   resources.reset();
   director.start();

@@ -10,8 +10,8 @@ import {
   type Window,
 } from './painter.ts';
 
-/** Sheets that one call can draw from. More of them make the card's work on every dot longer. */
-const SHEETS = 2;
+/** Sheets that one call can draw from. Each makes the work on every dot longer, so there is a program for each number. */
+const SHEETS = 4;
 /** Drawings that one call can draw, and numbers that tell the card of each. */
 const MOST = 2048;
 const NUMBERS = 16;
@@ -19,12 +19,13 @@ const NUMBERS = 16;
 const HALVINGS = 3;
 
 /** One line of a shader for each sheet. */
-const eachSheet = (line: (i: number) => string) => Array.from({ length: SHEETS }, (_, i) => line(i)).join('\n  ');
+const eachSheet = (sheets: number, line: (i: number) => string) =>
+  Array.from({ length: sheets }, (_, i) => line(i)).join('\n  ');
 
 /** Every drawing is a grid of nine fields, most of which are empty unless its borders keep their size. */
-const PLACING = `#version 300 es
+const placing = (sheets: number) => `#version 300 es
 uniform vec3 frame;
-uniform sampler2D sheets[${SHEETS}];
+uniform sampler2D sheets[${sheets}];
 layout(location = 0) in vec4 sides;
 layout(location = 1) in vec2 corner;
 layout(location = 2) in vec4 cut;
@@ -44,7 +45,7 @@ void main() {
   ownTint = tint;
   ownSheet = int(sheet);
   ivec2 size = ivec2(1);
-  ${eachSheet(i => `if (ownSheet == ${i}) size = textureSize(sheets[${i}], 0);`)}
+  ${eachSheet(sheets, i => `if (ownSheet == ${i}) size = textureSize(sheets[${i}], 0);`)}
   vec2 dots = vec2(size);
   at = mix(cut.xy, cut.zw, crossing(rims)) / dots;
   // Half a dot inside, nothing of a neighbour on the sheet is seen.
@@ -54,17 +55,17 @@ void main() {
   gl_Position = vec4(place.x * frame.x - 1.0, (1.0 - place.y * frame.y) * frame.z, 0, 1);
 }`;
 
-const COLOURING = `#version 300 es
+const colouring = (sheets: number) => `#version 300 es
 precision highp float;
 precision highp int;
-uniform sampler2D sheets[${SHEETS}];
+uniform sampler2D sheets[${sheets}];
 in vec2 at;
 flat in vec4 ownCut, ownTint;
 flat in int ownSheet;
 out vec4 colour;
 void main() {
   vec2 place = clamp(at, ownCut.xy, ownCut.zw);
-  ${eachSheet(i => `${i ? 'else ' : ''}${i < SHEETS - 1 ? `if (ownSheet == ${i}) ` : ''}colour = texture(sheets[${i}], place);`)}
+  ${eachSheet(sheets, i => `${i ? 'else ' : ''}${i < sheets - 1 ? `if (ownSheet == ${i}) ` : ''}colour = texture(sheets[${i}], place);`)}
   colour *= ownTint;
 }`;
 
@@ -130,7 +131,6 @@ class CardSheet implements Sheet {
 
 export class CardPainter implements Painter {
   readonly gl: WebGL2RenderingContext;
-  readonly largest: number;
   private readonly floats = new Float32Array(MOST * NUMBERS);
   private readonly words = new Uint32Array(this.floats.buffer);
   private readonly halves = new Uint16Array(this.floats.buffer);
@@ -141,9 +141,11 @@ export class CardPainter implements Painter {
   private target?: CardSheet;
   private window?: Window;
   private layers: CardSheet[] = [];
-  private drawing!: WebGLProgram;
+  /** By the number of sheets that they draw from. */
+  private drawing: { program: WebGLProgram; frame: WebGLUniformLocation }[] = [];
   private masking!: WebGLProgram;
-  private frameAt!: WebGLUniformLocation;
+  /** Widths and heights of the target in one dot, and which way is up. */
+  private scale: [number, number, number] = [1, 1, 1];
   private easel!: WebGLFramebuffer;
 
   static open(canvas: HTMLCanvasElement, smooth: boolean): CardPainter | undefined {
@@ -156,7 +158,6 @@ export class CardPainter implements Painter {
     gl: WebGL2RenderingContext,
   ) {
     this.gl = gl;
-    this.largest = gl.getParameter(gl.MAX_TEXTURE_SIZE);
     this.setUp();
   }
 
@@ -167,15 +168,11 @@ export class CardPainter implements Painter {
     this.used = [];
     this.layers = [];
     this.count = 0;
-    this.drawing = this.program(PLACING, COLOURING);
+    this.drawing = [];
     this.masking = this.program(COVERING, MASKING);
     this.easel = gl.createFramebuffer();
     gl.useProgram(this.masking);
     gl.uniform1i(gl.getUniformLocation(this.masking, 'shape'), 1);
-    gl.useProgram(this.drawing);
-    const numbers = Array.from({ length: SHEETS }, (_, i) => i);
-    gl.uniform1iv(gl.getUniformLocation(this.drawing, 'sheets'), numbers);
-    this.frameAt = gl.getUniformLocation(this.drawing, 'frame')!;
     gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
     gl.bufferData(gl.ARRAY_BUFFER, this.floats.byteLength, gl.DYNAMIC_DRAW);
     const corners = [0, 1, 4, 4, 1, 5];
@@ -271,7 +268,6 @@ export class CardPainter implements Painter {
     gl.uniform1f(gl.getUniformLocation(this.masking, 'inverted'), inverted ? 1 : 0);
     layers.forEach((layer, i) => void this.hold(layer, i));
     gl.drawArrays(gl.TRIANGLE_STRIP, 0, 4);
-    gl.useProgram(this.drawing);
     this.layers.push(...layers);
   }
 
@@ -304,7 +300,7 @@ export class CardPainter implements Painter {
     const { width, height } = this.canvas;
     gl.viewport(0, 0, width, height);
     // Sheets have their first row on top, the screen at its bottom.
-    gl.uniform3f(this.frameAt, 2 / width, 2 / height, target ? -1 : 1);
+    this.scale = [2 / width, 2 / height, target ? -1 : 1];
     this.look();
     if (afresh) gl.clear(gl.COLOR_BUFFER_BIT);
   }
@@ -330,6 +326,10 @@ export class CardPainter implements Painter {
         sheet.stale = false;
       } else if (this.held[i] !== sheet) this.hold(sheet, i);
     });
+    this.drawing[used.length] ??= this.drawingFrom(used.length);
+    const { program, frame } = this.drawing[used.length];
+    gl.useProgram(program);
+    gl.uniform3f(frame, ...this.scale);
     gl.bufferSubData(gl.ARRAY_BUFFER, 0, this.floats, 0, this.count * NUMBERS);
     gl.drawElementsInstanced(gl.TRIANGLES, 54, gl.UNSIGNED_BYTE, 0, this.count);
     this.count = 0;
@@ -359,6 +359,17 @@ export class CardPainter implements Painter {
     gl.deleteFramebuffer(frame);
     gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.easel : null);
     this.look();
+  }
+
+  private drawingFrom(sheets: number): { program: WebGLProgram; frame: WebGLUniformLocation } {
+    const { gl } = this;
+    const program = this.program(placing(sheets), colouring(sheets));
+    gl.useProgram(program);
+    gl.uniform1iv(
+      gl.getUniformLocation(program, 'sheets'),
+      Array.from({ length: sheets }, (_, i) => i),
+    );
+    return { program, frame: gl.getUniformLocation(program, 'frame')! };
   }
 
   private program(placing: string, colouring: string): WebGLProgram {

@@ -385,7 +385,8 @@ class PaintLook extends Look<Paint> {
 /** The shape inside which, or outside which, a node's children show. */
 export class MaskLook {
   private shape?: Part[];
-  private paint?: Look;
+  /** Paint that is no picture of its own, but the shape. */
+  paint?: Look;
   /** A plain upright box needs no drawing of its shape. */
   isBox = false;
   inverted = false;

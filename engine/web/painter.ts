@@ -64,8 +64,6 @@ export class Place {
 
 export interface Painter {
   readonly canvas: HTMLCanvasElement;
-  /** Longest side that a sheet can have. */
-  readonly largest: number;
   sheet(width: number, height: number, kind: SheetKind): Sheet;
   resize(width: number, height: number): void;
   /** Draws a frame on an empty screen. */

@@ -13,24 +13,25 @@ const ROOMY = 1.7;
 export class Drawing {
   users = 0;
   lastUse = performance.now();
+  readonly dots: number;
   private laid?: Cut;
 
   constructor(
-    private readonly image: HTMLImageElement,
+    /** Kept only until it is drawn. */
+    private image: HTMLImageElement | undefined,
     /** Dots for one pixel of the picture. */
     readonly scale: number,
     /** Whether it can repeat itself. */
     readonly tiles: boolean,
-  ) {}
+  ) {
+    this.dots = image!.width * image!.height;
+  }
 
   /** Drawn when it is first shown, if there was no quiet moment before. */
   get cut(): Cut {
-    this.laid ??= sheets.add(this.image, this.tiles ? 'tile' : 'picture');
+    this.laid ??= sheets.add(this.image!, this.tiles ? 'tile' : 'picture');
+    this.image = undefined;
     return this.laid;
-  }
-
-  get dots(): number {
-    return this.laid ? this.laid.width * this.laid.height : 0;
   }
 
   free(): void {

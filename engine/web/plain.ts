@@ -75,7 +75,6 @@ class PlainSheet implements Sheet {
 }
 
 export class PlainPainter implements Painter {
-  readonly largest = 4096;
   private pen: CanvasRenderingContext2D;
   private window: Window = { left: 0, top: 0, right: 0, bottom: 0 };
 

@@ -14,16 +14,20 @@ export function request({ url, method, params = {} }: Request, answer: (json?: u
 /** Seconds to wait before what did not arrive is asked for again, each time. */
 const AGAIN = [0.5, 2, 5];
 
+/** Seconds after which nobody waits any longer. */
+const ENOUGH = 15;
+
 /** What the host answers that it does not have; asking again would not help. */
 class Missing extends Error {}
 
 /** Asks again and again for what may be lost on the way. */
 export async function patiently<T>(ask: () => Promise<T>, pauses = AGAIN): Promise<T> {
+  const began = performance.now();
   for (const pause of pauses) {
     try {
       return await ask();
     } catch (error) {
-      if (error instanceof Missing) throw error;
+      if (error instanceof Missing || performance.now() - began > ENOUGH * 1000) throw error;
       await new Promise(done => setTimeout(done, pause * 1000));
     }
   }

@@ -107,7 +107,9 @@ export class Stage {
     if (node.version !== twin.seen || grown) this.follow(twin);
     at.join(frame, twin.inside);
     const opacity = (opacityAbove * node.opacity) / 255;
+    const { mask } = twin;
     for (const look of twin.looks) {
+      if (look === mask?.paint) continue;
       const { sector } = look;
       if (sector)
         this.painter.mask(
@@ -120,7 +122,6 @@ export class Stage {
     const kids = () => {
       for (const kid of twin.kids) this.show(kid, at, opacity, dots);
     };
-    const { mask } = twin;
     if (!mask?.parts) kids();
     else if (mask.isBox && !at.b && !at.c) {
       const { left, right, bottom, top } = node.ownBox;

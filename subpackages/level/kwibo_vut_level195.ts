@@ -32,7 +32,7 @@ const PASSED = 60;
 const WANTED = 10;
 /** Where papers come in, and with which marks, one after another. */
 const LANES = [-150, 170, -260, 60, 270, -80, 190, -210];
-const MARKS = [59, 59, 58, 59, 59, 57, 59];
+const MARKS = [59, 57, 59, 54, 58, 59, 56];
 const CHEERS = ['及格啦！', '谢谢！', '耶！'];
 /** Planes begin and end so far outside the sky. */
 const OUTSIDE = 90;
@@ -41,7 +41,7 @@ const REACH = 310;
 /** Units in a second. */
 const SPEED = { paper: 290, shot: 1400, pilot: 1700, seven: 120, sidling: 55, clouds: 90 };
 /** Seconds from one paper, and from one shot, to the next. */
-const EVERY = { paper: 0.5, shot: 0.22 };
+const EVERY = { paper: 0.5, shot: 0.25 };
 
 /** Tells what a plane has run into. */
 class Bumper extends Component {
@@ -76,6 +76,8 @@ export class kwibo_vut_level195 extends SingleLock {
   private readonly fire = () => this.shoot();
 
   override onLoad(): void {
+    // Whatever an earlier battle has left in the air is out of play.
+    collision.reset();
     collision.enabled = true;
     for (const field of [this.shade, this.skyNode]) field.setSize(view.width, view.height - 352);
     this.edge = this.skyNode.height / 2 + OUTSIDE;
@@ -150,13 +152,14 @@ export class kwibo_vut_level195 extends SingleLock {
     pilot.x += Math.max(-step, Math.min(step, way));
     if (!this.fighting) return;
     seven.y = seven.y < -this.edge - OUTSIDE ? this.edge + OUTSIDE : seven.y - SPEED.seven * dt;
-    seven.x += Math.sign(pilot.x - seven.x) * SPEED.sidling * dt;
+    // Near the pilot it only falls, so that he can still get out of its way.
+    if (seven.y > 0) seven.x += Math.sign(pilot.x - seven.x) * SPEED.sidling * dt;
   }
 
   private arm(plane: Node, group: string, meets?: (other: Node) => void): void {
     const { width, height } = plane;
     // Only the core of a plane can be hit.
-    const [x, y] = group === 'shot' ? [width / 2, height / 2] : [width * 0.3, height * 0.35];
+    const [x, y] = group === 'shot' ? [width / 2, height / 2] : [width * 0.22, height * 0.35];
     plane.addComponent(Collider, c => {
       c.group = group;
       c.points = [vec(-x, -y), vec(x, -y), vec(x, y), vec(-x, y)];
@@ -191,12 +194,17 @@ export class kwibo_vut_level195 extends SingleLock {
 
   private meet(paper: Node, other: Node): void {
     if (!this.fighting) return;
-    if (other !== this.pilotNode) this.hit(paper, other);
-    else if (paper === this.sevenNode) this.caught();
-    else other.run(rotateBy(0.5, 360));
+    const { pilotNode: pilot, sevenNode: seven } = this;
+    // Whoever brushes past it gets away with a turn.
+    const isInFront = paper === seven && seven.y - pilot.y > seven.height / 3;
+    if (other !== pilot) this.hit(paper, other);
+    else if (isInFront) this.caught();
+    else pilot.run(rotateBy(0.5, 360));
   }
 
   private hit(paper: Node, shot: Node): void {
+    const isInSight = paper.y + paper.height / 2 < this.skyNode.height / 2;
+    if (!isInSight) return;
     shot.destroy();
     const mark = paper.child('mark')!;
     mark.text = +mark.text + 1;

@@ -41,13 +41,13 @@ export class kwibo_vut_level268 extends ClickEvent {
     this.num2.text = '';
     this.red = RED;
     this.yellow = YELLOW;
-    this.lose(false);
+    this.rage(false);
   }
 
-  /** The second doll loses his temper, or finds it again. */
-  private lose(temper: boolean): void {
-    this.angry.active = temper;
-    this.calm.active = !temper;
+  /** The second doll goes red with anger, or is himself again. */
+  private rage(on: boolean): void {
+    this.angry.active = on;
+    this.calm.active = !on;
     this.smile.scaleY = 1;
   }
 
@@ -69,8 +69,8 @@ export class kwibo_vut_level268 extends ClickEvent {
     if (doll === this.box1) this.react({ target: this.redDoll });
     else this.smile.scaleY -= 0.35;
     if (doll === this.box2 && this.yellow === YELLOW - PATIENCE) {
-      this.lose(true);
-      this.scheduleOnce(() => this.lose(false), ANGER);
+      this.rage(true);
+      this.scheduleOnce(() => this.rage(false), ANGER);
     }
   }
 

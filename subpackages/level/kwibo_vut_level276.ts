@@ -24,13 +24,14 @@ export class kwibo_vut_level276 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    const { grass1, grass2, rock, pork, targetSheep } = this;
+    const { grass1, grass2, rock, pork, targetSheep, waterSheep } = this;
     for (const sheep of this.sheepRoot.children) sheep.on('touch-end', () => this.onWrong({ target: sheep }));
     for (const thing of [grass1, grass2, rock, pork]) {
       const moved = () => {
         if (thing !== pork) return;
         this.isEating = touch(pork, this.targetNode1);
         targetSheep.active = !this.isEating;
+        waterSheep.active = this.isEating;
       };
       const dropped = () => {
         if (this.isEating) {

@@ -6,8 +6,6 @@ import { touch } from './kit/places.ts';
 
 /** Scale of the fridge when it can grow no more. */
 const FULL = 1.5;
-/** How far towards the middle it grows, so that it stays on the screen. */
-const INWARDS = 100;
 /** Way of the penguin out of the fridge. */
 const OUT = 190;
 
@@ -22,6 +20,7 @@ export class kwibo_vut_level278 extends ClickEvent {
   arrows = node();
   /** Scale of the fridge when the fingers came down: it never gets smaller than that. */
   private least = 0;
+  /** Two fingers have held the fridge; the one that is left does not carry it off. */
   private isSpread = false;
 
   override onLoad(): void {
@@ -30,28 +29,29 @@ export class kwibo_vut_level278 extends ClickEvent {
     let start = frige.position;
     this.least = frige.scale;
 
-    this.draggable(elephant, tapped => (tapped ? this.refuse({ target: elephant }) : this.judge()), {
+    this.draggable(elephant, tapped => (tapped ? this.refuse({ target: elephant }) : this.squeeze()), {
       way: (to, from) => (touches.count > 1 ? from : to),
       taken: () => {
         this.least = frige.scale;
       },
     });
-    this.draggable(
-      frige,
-      () => (frige.position.distance(start) < this.tap ? this.refuse({ target: frige }) : this.judge()),
-      {
-        way: (_to, from) => from,
-        taken: () => {
-          start = frige.position;
-          this.least = frige.scale;
-          this.isSpread = false;
-        },
-        moved: ({ location }) => {
-          this.isSpread ||= touches.count > 1;
-          if (!this.isSpread) frige.worldPosition = location;
-        },
+    const dropped = () => {
+      if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
+      else if (this.isSpread) this.judge();
+      else this.squeeze();
+    };
+    this.draggable(frige, dropped, {
+      way: (_to, from) => from,
+      taken: () => {
+        start = frige.position;
+        this.least = frige.scale;
+        this.isSpread = false;
       },
-    );
+      moved: ({ location, startLocation }) => {
+        const isAlone = touches.count === 1 && !this.isSpread;
+        if (isAlone && location.distance(startLocation) >= this.tap) frige.worldPosition = location;
+      },
+    });
     onPinch(frige, ratio => this.spread(ratio));
     onPinch(elephant, ratio => {
       if (touch(elephant, frige)) this.spread(ratio);
@@ -62,22 +62,27 @@ export class kwibo_vut_level278 extends ClickEvent {
   /** The fridge grows, and keeps its feet on the floor. */
   private spread(ratio: number): void {
     const { frige } = this;
+    this.isSpread = true;
     if (!this.open || frige.scale >= FULL) return;
     const grown = Math.min(FULL, Math.max(this.least, frige.scale * ratio)) - frige.scale;
     frige.scale += grown;
-    frige.position = frige.position.plus(vec(-INWARDS * Math.sign(frige.x), frige.height / 2).times(grown));
+    frige.y += (grown * frige.height) / 2;
     if (frige.scale >= FULL) this.arrows.active = false;
   }
 
+  /** He draws in his belly, and must let go again. */
+  private squeeze(): void {
+    const { arrows, elephant, frige } = this;
+    this.judge();
+    if (this.solved || !touch(elephant, frige)) return;
+    this.refused(elephant);
+    arrows.active = frige.scale < FULL;
+  }
+
   private judge(): void {
-    const { elephant, frige } = this;
-    const { left, bottom, right, top } = elephant.worldBox();
-    const room = frige.worldBox();
+    const { left, bottom, right, top } = this.elephant.worldBox();
+    const room = this.frige.worldBox();
     if (room.contains(vec(left, bottom)) && room.contains(vec(right, top))) this.moveIn();
-    else if (touch(elephant, frige)) {
-      this.refused(elephant);
-      this.arrows.active = frige.scale < FULL;
-    }
   }
 
   /** He stands on the floor of the fridge, and drives out who lived there. */

@@ -1,5 +1,5 @@
 /** She is coming in, and everything that could cover the ring has holes. Its box is a little garage: pull down the door. */
-import { moveTo, node } from '../../engine/index.ts';
+import { moveTo, type Node, node } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
 
@@ -48,9 +48,8 @@ export class kwibo_vut_level294 extends ClickEvent {
   }
 
   /** He is so nervous that he nibbles at the pretzel. */
-  protected override refused(thing = this.node): void {
-    super.refused(thing);
-    const { candle } = this;
-    if (thing === candle) candle.scale = Math.max(LEAST, candle.scale * BITE);
+  protected override sendHome(piece: Node): void {
+    super.sendHome(piece);
+    if (piece === this.candle) piece.scale = Math.max(LEAST, piece.scale * BITE);
   }
 }

@@ -48,9 +48,8 @@ export class kwibo_vut_level295 extends ClickEvent {
     this.solve();
   }
 
-  /** With every mistake he finds it harder to bear. */
-  protected override refused(thing?: Node): void {
-    super.refused(thing);
+  /** With every cross he finds it harder to bear. */
+  protected override tryAgain(): void {
     const next = this.tears.find(tear => !tear.active);
     if (next) next.active = true;
   }

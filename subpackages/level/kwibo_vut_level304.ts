@@ -6,7 +6,7 @@ import { pinchable } from './kit/pinch.ts';
 /** Size at which the hide gives way. */
 const BURSTS = 1.5;
 /** The braggart's lips, and how the ox hangs on them at its own size. */
-const LIPS = vec(-215, -190);
+const LIPS = vec(-215, -135);
 const HANGS = vec(125, 106);
 /** How much he can eat, by the size of the ox. */
 const BOASTS: [number, string][] = [

@@ -1,5 +1,5 @@
 /** Ten sloths hang in a triangle, and it shall stand on its tip. Touch nobody: turn the phone upside down. */
-import { label, node, rotateBy, wait } from '../../engine/index.ts';
+import { call, label, type Node, node, repeat, rotateBy, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
@@ -9,14 +9,20 @@ export class kwibo_vut_level305 extends TouchSetup {
   /** Holds the sloths. */
   ballNode = node();
   countLabel = label();
-  signNode = node();
+  /** What the sign says. */
+  wordsLabel = label();
   private countNum = 0;
 
   override onLoad(): void {
     super.onLoad();
     for (const sloth of this.ballNode.children)
-      this.setUpTouch(sloth, 1, { way: playArea(), slack: 0, lifted: () => this.count(this.countNum + 1) });
+      this.setUpTouch(sloth, 1, { way: playArea(), slack: 0, lifted: () => this.step(sloth) });
     this.watchPose('HANDSTAND', 0.3, () => (this.countNum ? this.forbid() : this.win()));
+  }
+
+  private step(sloth: Node): void {
+    this.count(this.countNum + 1);
+    this.node.run(this.say(sloth, '累……'));
   }
 
   private count(steps: number): void {
@@ -35,10 +41,25 @@ export class kwibo_vut_level305 extends TouchSetup {
   private forbid(): void {
     this.refuse();
     this.solved = true;
+    this.wordsLabel.text = '碰过了！点“重玩”吧';
   }
 
   protected override succeed(): void {
     this.pose?.stop();
     this.showRightOn(this.ballNode);
+  }
+
+  /** For the first time in their lives they sit. They look round, and go on sleeping. */
+  protected override ending(): number {
+    this.ballNode.children.forEach((sloth, i) => {
+      sloth.run(
+        wait(i * 0.04),
+        repeat(2, rotateBy(0.1, 10), rotateBy(0.1, -10)),
+        call(() => {
+          sloth.children[0].active = true;
+        }),
+      );
+    });
+    return super.ending();
   }
 }

@@ -1,5 +1,5 @@
 /** A sum that nobody wants to do, and where the book has its answer it says "omitted". That is a strip: pull it off. */
-import { Box, hide, moveBy, node } from '../../engine/index.ts';
+import { Box, moveBy, node, vec } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { playArea } from './kit/ways.ts';
 
@@ -24,8 +24,9 @@ export class kwibo_vut_level308 extends OpenCounter {
       if (!strip.sizeBox().overlaps(near)) strip.active = false;
     });
     const snap = () => {
-      if (!strip.position.equals(home)) this.react({ target: strip });
+      if (!strip.position.distance(home)) return;
       strip.position = home;
+      this.react({ target: strip });
     };
     strip.on('touch-end', snap);
     strip.on('touch-cancel', snap);
@@ -39,7 +40,7 @@ export class kwibo_vut_level308 extends OpenCounter {
 
   protected override ending(): number {
     const { okBtnNode: strip } = this;
-    if (strip.active) strip.run(moveBy(0.3, strip.position.times(0)), hide());
+    if (strip.active) strip.run(moveBy(0.3, vec(0, 150)));
     return super.ending();
   }
 }

@@ -1,7 +1,7 @@
 /** Under its silver a bottle cap says "thank you", which everybody takes for nothing. Rub on: the prize stands below. */
 import { call, fadeIn, fadeOut, moveTo, node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { on, reveal } from './kit/motions.ts';
+import { conceal, on, reveal } from './kit/motions.ts';
 import { scratchOff } from './kit/scratch.ts';
 
 /** How broadly a finger rubs, in units to either side. */
@@ -52,7 +52,7 @@ export class kwibo_vut_level314 extends TouchSetup {
     const slip = this.itemArrayNode[1];
     const steps =
       +code === 1
-        ? [on(slip, moveTo(0.2, SLIP.in), fadeOut(0.1)), call(() => (slip.active = false)), on(cap, scaleTo(0.2, 1))]
+        ? [on(slip, moveTo(0.2, SLIP.in), fadeOut(0.1)), conceal(slip), on(cap, scaleTo(0.2, 1))]
         : [on(cap, scaleTo(0.2, 0)), reveal(slip), on(slip, fadeIn(0.1), moveTo(0.2, SLIP.out))];
     this.node.run(
       ...steps,

@@ -1,5 +1,5 @@
 /** A tired butterfly, and a spider that offers it a bed. Let it sit down on your fingertip instead. */
-import { call, forever, moveTo, type Node, node, place, vec, view } from '../../engine/index.ts';
+import { call, forever, moveTo, type Node, node, place, scaleTo, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { pulses } from './kit/motions.ts';
 import { playArea } from './kit/ways.ts';
@@ -11,6 +11,7 @@ export class kwibo_vut_level322 extends TouchSetup {
   circleNode = node();
   /** The butterfly. */
   rectangleNode = node();
+  wingsNode = node();
   spiderNode = node();
 
   override onLoad(): void {
@@ -34,7 +35,8 @@ export class kwibo_vut_level322 extends TouchSetup {
   }
 
   protected override succeed(butterfly?: Node): void {
-    butterfly?.stopAll();
+    this.rectangleNode.stopAll();
+    this.wingsNode.run(scaleTo(0.3, 0.5, undefined, 1));
     this.showRightOn(butterfly);
   }
 }

@@ -14,6 +14,8 @@ import { boot } from '../../script/boot.ts';
 import { useFiles } from '../../tools/host.ts';
 
 const FRAME = 1 / 60;
+/** Levels that tests get to: the first ones, the first of some modes, and the last. To read them all takes seconds. */
+const VISITED = [...Array.from({ length: 62 }, (_, i) => i + 1), 875, 1249, 1250, 2000];
 
 export interface Start {
   /** What the player has stored, or a store that several starts share. */
@@ -33,7 +35,7 @@ export interface Game {
 }
 
 export async function startGame({ storage = {}, until, machine = {} }: Start = {}): Promise<Game> {
-  await useFiles();
+  await useFiles(VISITED);
   resetDevice();
   const store =
     typeof storage.read === 'function' ? (storage as Store) : memoryStore(storage as Record<string, string>);

@@ -30,13 +30,14 @@ export async function openLevel<T extends Component>(
   design: number | Template,
   machine: Partial<typeof device> = {},
 ): Promise<OpenLevel<T>> {
-  await useFiles();
+  const name = `kwibo_vut_level${design}`;
+  const template = typeof design === 'number' ? readTemplate(`kwibo_vut/prefab/level/${name}`) : design;
+  // Only the level's own code is read: hundreds of others would take seconds.
+  await useFiles([Number(template.component?.replace('kwibo_vut_level', ''))]);
   resetDevice();
   Object.assign(device, machine);
   loop.reset();
   director.start();
-  const name = `kwibo_vut_level${design}`;
-  const template = typeof design === 'number' ? readTemplate(`kwibo_vut/prefab/level/${name}`) : design;
   const player = new Player(instantiate(template, name));
   const heard: { event: string; at: number }[] = [];
   const clips: string[] = [];

@@ -9,7 +9,7 @@ import subsetFont from 'subset-font';
 import { cached, filesBelow, sourceFolders, withPieces } from './files.ts';
 import { glyphWidths, wholeFont } from './glyphs.ts';
 
-const firstLevels = 3;
+const firstLevels = 10;
 const charactersPerSlice = 180;
 const ascii = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 const punctuation = '，。！？、：；“”‘’（）《》—…·～％＋－＝×÷°￥';
@@ -22,7 +22,7 @@ const firstCode: [file: RegExp, texts: RegExp][] = [
 
 /**
  * The characters in use, each in one slice. The first slice has the few of the launch scene, the second those of the
- * other scenes and the first levels, with which everybody begins; the rest follow panels and levels, so that a screen
+ * other scenes and the first levels, with which everybody begins; the rest follow the levels, so that one of them
  * seldom needs more than one new slice.
  */
 export function fontSlices(root: string): string[] {
@@ -48,7 +48,7 @@ export function fontSlices(root: string): string[] {
   const launch = [...withPieces(root, ['resources/kwibo_vut/prefab/scene/quimbel_splash.json']).values()].join('');
   const launchSlice = unseen(Array.from(launch.matchAll(/"text": ?"(.*?)"/g), ([, text]) => text).join(''));
   const firstSlice = unseen(ascii + punctuation + said.join('') + textOf(file => first.has(file)));
-  const rest = [0, ...levels].flatMap(level => unseen(textOf(file => levelOf(file) === level)));
+  const rest = [...levels, 0].flatMap(level => unseen(textOf(file => levelOf(file) === level)));
   const slices = [launchSlice.join(''), firstSlice.join('')];
   for (let i = 0; i < rest.length; i += charactersPerSlice) slices.push(rest.slice(i, i + charactersPerSlice).join(''));
   return slices;

@@ -1,4 +1,5 @@
 /** Levels in which every wrong answer gets a cross of its own, and play goes on at once. */
+import type { Node } from '../../../engine/index.ts';
 import { type Answer, asideOf, stamp, wrongMark } from '../kit/marks.ts';
 import { Level } from './Level.ts';
 
@@ -6,6 +7,9 @@ export class Crosses extends Level {
   wrongNode = wrongMark();
   /** Where a cross stands: on the thing itself, on the screen where the thing is, or under the finger. */
   crossOn: 'thing' | 'screen' | 'finger' = 'screen';
+
+  /** The thing that has answered already, before its cross comes. */
+  protected answered?: Node;
 
   protected refuse({ target = this.node, location }: Answer, crossOn = this.crossOn): void {
     const { node, wrongNode } = this;
@@ -18,7 +22,8 @@ export class Crosses extends Level {
             node,
             finger ? node.pointFromWorld(finger) : node.placeOf(target).plus(asideOf(target, node)),
           );
-    this.refused(target);
+    if (this.answered !== target) this.refused(target);
+    this.answered = undefined;
     this.showWrong(cross, () => {
       cross.destroy();
       this.tryAgain();

@@ -1,5 +1,5 @@
-/** A hero fires at a boss. What a shot does when it lands, and what beats the boss, is the level's affair. */
-import { call, fadeOut, moveTo, node, scaleTo, vec, wait } from '../../../engine/index.ts';
+/** A hero fires at a boss. What it takes to beat him is the level's affair. */
+import { call, fadeOut, moveTo, type Node, node, scaleTo, vec, wait } from '../../../engine/index.ts';
 import { ClickScene } from '../frame/ClickEvent.ts';
 import { on, reveal, swap } from './motions.ts';
 
@@ -14,35 +14,47 @@ export class BossScene extends ClickScene {
   bulletRoot = node();
   /** Copied for each shot. */
   bullerPrefab = node();
+  /** Shots are twice as large from now on, and beat the boss. */
+  protected isBig = false;
+
+  /** Who fires, and at whom. */
+  protected get duel(): [shooter: Node, target: Node] {
+    return [this.hero, this.boss];
+  }
 
   onShootBtn(): void {
     if (!this.open) return;
-    const { bulletRoot, boss } = this;
+    const { bulletRoot, isBig } = this;
+    const [shooter, target] = this.duel;
     const shot = bulletRoot.add(this.bullerPrefab.copy());
-    const aim = bulletRoot.pointFromWorld(boss.pointToWorld(vec(0, -boss.height / 2)));
+    const aim = bulletRoot.pointFromWorld(target.pointToWorld(vec(0, -target.height / 2)));
     this.click();
     this.play(this.bulletEffect);
+    if (isBig) shot.scale *= 2;
     shot.active = true;
-    shot.position = bulletRoot.placeOf(this.hero);
+    shot.position = bulletRoot.placeOf(shooter);
     shot.run(
       moveTo(0.5, aim),
       call(() => {
         shot.destroy();
-        if (this.open) this.landed();
+        if (this.open) this.landed(isBig);
       }),
     );
   }
 
-  /** A shot has reached the boss, who still stands. */
-  protected landed(): void {}
+  /** A shot has reached its target, which still stands. */
+  protected landed(isBig: boolean): void {
+    if (isBig) this.explode();
+  }
 
   protected explode(): void {
-    const { boom, boss, brokenBoss } = this;
+    const { boom, brokenBoss } = this;
+    const [, target] = this.duel;
     this.solve(
       reveal(boom),
       this.sound(this.boomEffect),
       on(boom, scaleTo(0.15, 1.5)),
-      swap(boss, brokenBoss),
+      swap(target, brokenBoss),
       call(() => boom.run(fadeOut(1))),
       wait(1.5),
     );

@@ -1,0 +1,60 @@
+/**
+ * A word that a picture shows, to type and to hand in with OK. Whoever taps the picture gets a cross, too, and with each
+ * cross goes what was in the box. The template uses the piece "answerBox".
+ */
+import { bus, EditBox, node, vec } from '../../../engine/index.ts';
+import { TouchSetup } from '../frame/TouchSetup.ts';
+import type { Answer } from './marks.ts';
+
+export class TypedWord extends TouchSetup {
+  override rightAt = vec(120, -210);
+  override finished = true;
+  /** The word; white space around it does not matter. */
+  answer = '';
+  /** Most characters that the box takes. */
+  longest = 8;
+  inputNode = node();
+  /** Invites to type while nothing stands in the box. */
+  inputBgNode = node();
+  private box!: EditBox;
+  private refusedText = '';
+
+  override onLoad(): void {
+    this.box = this.inputNode.addComponent(EditBox, box => {
+      box.maxLength = this.longest;
+    });
+    this.shortcut(() => {
+      this.box.text = this.answer;
+      this.onOkBtn();
+    });
+  }
+
+  /** In every frame the game hears whether the player is typing. */
+  override update(dt: number): void {
+    if (!this.solved) {
+      const { isFocused, text } = this.box;
+      this.inputBgNode.active = !isFocused && !text;
+      bus.emit(isFocused ? 'inputShow' : 'inputHide');
+    }
+    super.update(dt);
+  }
+
+  onOkBtn(): void {
+    this.play(this.btnAudio);
+    this.onBtn({ target: this.inputBgNode }, this.box.text.trim() === this.answer ? this.right : 1);
+  }
+
+  clickMusic(): void {
+    this.play(this.btnAudio);
+  }
+
+  protected override refuse(answer: Answer): void {
+    this.refusedText = this.box.text;
+    super.refuse(answer);
+  }
+
+  /** What the player has typed in the meantime stays. */
+  protected override tryAgain(): void {
+    if (this.box.text === this.refusedText) this.box.text = '';
+  }
+}

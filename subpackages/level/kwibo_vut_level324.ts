@@ -1,0 +1,51 @@
+/** A tiger blocks a mountain road, and its dinner stands before its nose. Drive the dinner out of the picture. */
+import { call, ease, forever, hide, moveBy, moveTo, node, rotateTo, scaleTo, vec, view } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { sideways, sticksOut } from './kit/sideways.ts';
+
+export class kwibo_vut_level324 extends TouchSetup {
+  /** The scooter that brings the meat. */
+  meatNode = node();
+  tigerNode = node();
+  /** Squashed for as long as the tiger leans on it. */
+  mountainNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { meatNode: meat, tigerNode: tiger } = this;
+    this.setUpTouch(meat, 2, {
+      way: sideways,
+      moved: () => {
+        this.finished = sticksOut(meat);
+      },
+      lifted: () => this.onBtn({ target: meat }, 2),
+    });
+    this.setUpTouch(tiger, 1, {
+      way: (to, from) => (sticksOut(tiger, to.x) ? from : sideways(to, from)),
+      lifted: () => this.onBtn({ target: tiger }, 1),
+    });
+  }
+
+  protected override succeed(): void {
+    const { meatNode: meat, tigerNode: tiger, mountainNode: mountain } = this;
+    const side = meat.x > 0 ? 1 : -1;
+    meat.run(moveBy(0.2, vec(side * meat.width)), hide());
+    tiger.run(
+      forever(
+        rotateTo(0.2, 15),
+        rotateTo(0.2, -15),
+        call(() => this.play(this.btnAudio)),
+      ),
+    );
+    this.node.run(this.say(tiger, '站住！'));
+    tiger.run(
+      scaleTo(0.1, -side, undefined, 1),
+      moveTo(1, vec(side * (view.width / 2 + tiger.width), tiger.y)),
+      call(() => {
+        tiger.stopAll();
+        mountain.run(scaleTo(0.6, mountain.scaleX, ease.elasticOut, 1));
+        this.showRightOn();
+      }),
+    );
+  }
+}

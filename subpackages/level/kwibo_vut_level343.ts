@@ -1,0 +1,60 @@
+/** He is locked out, and under the flowerpot lies no key. The player has some: tap those in the bar at the top. */
+import { Button, call, fadeIn, fadeOut, fadeTo, moveTo, node, nodes, scaleTo, together, vec } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { on, swap } from './kit/motions.ts';
+
+/** The keyhole, seen from the middle of the door. */
+const KEYHOLE = vec(-100, -30);
+
+export class kwibo_vut_level343 extends TouchSetup {
+  override finished = true;
+  /** Lies unseen over the keys in the bar of the game scene, and takes their taps. */
+  sunNode = node();
+  /** The door, and how it looks shut and open. */
+  mountainSprite = node();
+  mountainSpriteFrame = nodes(2);
+  /** What else could be tapped in the bar. */
+  private barButtons: Button[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    const { sunNode: keys } = this;
+    keys.opacity = 0;
+    const bar = this.node.parent?.parent?.child('keyBar');
+    if (!bar) return;
+    keys.setSize(bar.width, bar.height);
+    keys.scale = bar.scale;
+    keys.position = this.node.placeOf(bar);
+    this.barButtons = bar.getAll(Button);
+    this.letThrough(true);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.letThrough(false);
+  }
+
+  /** The bar lies over the level, and its buttons would keep the taps. */
+  private letThrough(on: boolean): void {
+    for (const button of this.barButtons) button.enabled = !on;
+  }
+
+  /** One key flies down, unlocks the door, and goes back to the others. */
+  protected override succeed(): void {
+    const { sunNode: keys, mountainSprite: door, mountainSpriteFrame } = this;
+    const [shut, open] = mountainSpriteFrame;
+    const [key] = keys.children;
+    const { position: home } = keys;
+    const { position: inBar } = key;
+    keys.run(
+      fadeTo(0, 255),
+      together(moveTo(0.5, door.position.plus(KEYHOLE)), on(key, together(moveTo(0.5, vec()), scaleTo(0.5, 2)))),
+      fadeOut(0.2),
+      swap(shut, open),
+      call(() => this.showRightOn(door)),
+      fadeIn(0.1),
+      together(moveTo(0.5, home), on(key, together(moveTo(0.5, inBar), scaleTo(0.5, 1)))),
+      fadeOut(0.1),
+    );
+  }
+}

@@ -1,0 +1,36 @@
+/** A whole class lies asleep, all heads to the left. Lay the phone on its right side, and everybody stands. */
+import { forever, node, nodes, pic, repeat, rotateBy, type TouchEvent, wait } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+
+/** Stands up like all others, and sleeps on. */
+const SLEEPER = 6;
+
+export class kwibo_vut_level345 extends TouchSetup {
+  bellNode = node();
+  pupilNode = nodes(16);
+
+  override onLoad(): void {
+    super.onLoad();
+    this.onPose('SIDE_LIE_TOWARD_RIGHT', 0.3, () => this.win());
+    this.bellNode.run(forever(repeat(4, rotateBy(0.06, 16), rotateBy(0.06, -16)), wait(1)));
+  }
+
+  /** Whoever is touched turns over. */
+  onPupil({ target: pupil }: TouchEvent): void {
+    if (this.solved || pupil.isMoving) return;
+    pupil.run(rotateBy(0.2, 24), wait(0.8), rotateBy(0.3, -24));
+    this.node.run(this.say(pupil, '五分钟……'));
+  }
+
+  /** They bow to the teacher. */
+  protected override ending(): number {
+    this.pupilNode.forEach((pupil, i) => {
+      pupil.stopAll();
+      pupil.angle = -90;
+      if (i === SLEEPER) return;
+      pupil.pic = pic('penguin-awake');
+      pupil.run(wait(0.2), rotateBy(0.2, 22), wait(0.4), rotateBy(0.2, -22));
+    });
+    return super.ending();
+  }
+}

@@ -1,0 +1,24 @@
+/** The hero is a small boy, and the great demon blows out his rockets. Make him grow with two fingers, then fire. */
+import { label, scaleTo } from '../../engine/index.ts';
+import { BossScene } from './kit/boss.ts';
+import { onSpread } from './kit/spread.ts';
+
+export class kwibo_vut_level355 extends BossScene {
+  /** What the boss says. */
+  wordsLabel = label();
+
+  override onLoad(): void {
+    super.onLoad();
+    onSpread(this.hero, () => {
+      if (!this.open || this.isBig) return;
+      this.isBig = true;
+      this.hero.run(scaleTo(0.5, 2));
+      this.wordsLabel.text = '你是他爸？';
+    });
+  }
+
+  protected override landed(isBig: boolean): void {
+    super.landed(isBig);
+    if (!isBig) this.refused(this.boss);
+  }
+}

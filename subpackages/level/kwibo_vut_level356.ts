@@ -1,0 +1,41 @@
+/** A shark comes, and no poking makes the blowfish swell. Blow them up with two fingers, one after another. */
+import { moveBy, type Node, node, scaleTo, type TouchEvent, vec } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
+import { onSpread } from './kit/spread.ts';
+
+/** Scales of the first fish before and after; each further one is a little larger. */
+const FLAT = 0.5;
+const ROUND = 1;
+const MORE = 0.1;
+/** How far the shark shrinks back from each round fish. */
+const BACK = vec(-36, 26);
+
+export class kwibo_vut_level356 extends ClickScene {
+  /** Holds the fish. */
+  bubbleRootGroup = node();
+  sharkNode = node();
+  private readonly round = new Set<Node>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.bubbleRootGroup.children.forEach((fish, i) => {
+      fish.scale = FLAT + i * MORE;
+      onSpread(fish, () => this.blowUp(fish, ROUND + i * MORE));
+      const lift = ({ location }: TouchEvent) => {
+        if (this.open && !this.round.has(fish)) this.refuse({ target: fish, location });
+      };
+      fish.on('touch-end', lift);
+      fish.on('touch-cancel', lift);
+    });
+  }
+
+  private blowUp(fish: Node, scale: number): void {
+    if (!this.open || this.round.has(fish)) return;
+    this.round.add(fish);
+    fish.run(scaleTo(0.5, scale));
+    // Its picture is pressed flat until then.
+    fish.children[0].run(scaleTo(0.5, 1));
+    this.sharkNode.run(moveBy(0.4, BACK));
+    this.scheduleOnce(() => this.round.size === this.bubbleRootGroup.children.length && this.solve(), 0.5);
+  }
+}

@@ -1,0 +1,83 @@
+/** The charger is in a pig's nose. Pull it down and out, then push it up again: into the socket beside it. */
+import { call, moveBy, moveTo, node, rotateBy, together, type Vec, vec, wait } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
+import { on } from './kit/motions.ts';
+
+/** How far the plug must be pulled out in one go, and pushed in, in units. */
+const OUT = 110;
+const IN = 50;
+
+export class kwibo_vut_level357 extends ClickScene {
+  /** The nose and the socket. */
+  jack1 = node();
+  jack2 = node();
+  /** The plug; its prongs, and the part of it that bends. */
+  plugRoot = node();
+  head = node();
+  tail = node();
+  /** Runs from the plug to the phone. */
+  cableNode = node();
+  phoneNode = node();
+  private isLeaveJack1 = false;
+  private isClicked = false;
+  /** Way of the plug since it was taken, up is positive. */
+  private moveDistence = 0;
+  private tailHome!: Vec;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.tailHome = this.tail.position;
+    this.draggable(this.plugRoot, () => {}, {
+      way: (to, from) => (this.isClicked ? vec(from.x, to.y) : from),
+      taken: () => {
+        this.isClicked = true;
+        this.moveDistence = 0;
+      },
+      moved: ({ delta }) => this.isClicked && this.pull(delta.y),
+    });
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    const { cableNode: cable, tail, phoneNode: phone } = this;
+    const from = this.node.pointFromWorld(tail.pointToWorld(vec(0, -tail.height / 2)));
+    const way = phone.position.plus(0, phone.height * phone.scale * 0.45).minus(from);
+    cable.position = from;
+    cable.height = way.length;
+    cable.angle = (Math.atan2(-way.x, -way.y) * 180) / Math.PI;
+  }
+
+  private pull(up: number): void {
+    this.moveDistence += up;
+    if (this.moveDistence > IN) {
+      if (this.isLeaveJack1) this.plugIn();
+      else this.bend();
+    } else if (!this.isLeaveJack1 && this.moveDistence <= -OUT) {
+      this.isLeaveJack1 = true;
+      this.moveDistence = 0;
+    }
+  }
+
+  private plugIn(): void {
+    this.head.active = false;
+    this.solve(on(this.plugRoot, moveTo(0.2, this.jack2.position)), wait(0.5));
+  }
+
+  /** Deeper into the nose it does not go. */
+  private bend(): void {
+    const { tail, plugRoot } = this;
+    this.busy = true;
+    this.isClicked = false;
+    this.node.run(
+      together(on(tail, together(moveBy(0.3, vec(0, -30)), rotateBy(0.3, -15))), on(plugRoot, moveBy(0.3, vec(0, 30)))),
+      call(() => this.refuse({ target: tail, location: tail.pointToWorld(vec(0, tail.height / 2)) })),
+      wait(0.5),
+      call(() => {
+        plugRoot.position = this.homes.get(plugRoot)!;
+        tail.position = this.tailHome;
+        tail.angle = 0;
+        this.busy = false;
+      }),
+    );
+  }
+}
