@@ -16,6 +16,7 @@ import {
   type Node,
   node,
   nodes,
+  pic,
   remove,
   rotateBy,
   rotateTo,
@@ -61,13 +62,15 @@ export class kwibo_vut_level195 extends SingleLock {
   cloudNode = nodes();
   pilotNode = node();
   sevenNode = node();
+  /** The same, running after the others in the end. */
+  lateNode = node();
   /** Copied for each shot, each paper that comes and each that flies home. */
   shotNode = node();
   paperNode = node();
   passedNode = node();
   private kills = 0;
   private launched = 0;
-  private fighting = false;
+  private phase: 'countdown' | 'battle' | 'over' = 'countdown';
   /** Where the finger sends the pilot. */
   private heading = 0;
   /** Height at which planes come in; they leave as far below. */
@@ -106,7 +109,7 @@ export class kwibo_vut_level195 extends SingleLock {
   private takeOff(): void {
     for (const thing of [this.title, this.shade, this.labelNode.node]) thing.active = false;
     this.scoreLabel.node.active = true;
-    this.fighting = true;
+    this.phase = 'battle';
     this.arm(this.pilotNode, 'pilot');
     this.arm(this.sevenNode, 'paper', other => this.meet(this.sevenNode, other));
     this.schedule(this.spawn, EVERY.paper);
@@ -135,7 +138,7 @@ export class kwibo_vut_level195 extends SingleLock {
   }
 
   private cease(): void {
-    this.fighting = false;
+    this.phase = 'over';
     this.unschedule(this.spawn);
     this.unschedule(this.fire);
   }
@@ -146,11 +149,11 @@ export class kwibo_vut_level195 extends SingleLock {
     super.update(dt);
     for (const cloud of this.cloudNode) cloud.y = cloud.y < -this.edge ? this.edge : cloud.y - SPEED.clouds * dt;
     const { pilotNode: pilot, sevenNode: seven } = this;
-    if (this.solved || this.busy) return;
+    if (this.phase === 'over') return;
     const way = this.heading - pilot.x;
     const step = SPEED.pilot * dt;
     pilot.x += Math.max(-step, Math.min(step, way));
-    if (!this.fighting) return;
+    if (this.phase !== 'battle') return;
     seven.y = seven.y < -this.edge - OUTSIDE ? this.edge + OUTSIDE : seven.y - SPEED.seven * dt;
     // Near the pilot it only falls, so that he can still get out of its way.
     if (seven.y > 0) seven.x += Math.sign(pilot.x - seven.x) * SPEED.sidling * dt;
@@ -186,20 +189,21 @@ export class kwibo_vut_level195 extends SingleLock {
   }
 
   private shoot(): void {
-    const { x, y } = this.pilotNode;
+    const { x, y, isMoving: isTurning } = this.pilotNode;
+    if (isTurning) return;
     const shot = this.enter(this.shotNode, x, y + 90);
     shot.run(moveTo((this.edge - y) / SPEED.shot, vec(x, this.edge - OUTSIDE)), remove());
     this.arm(shot, 'shot');
   }
 
   private meet(paper: Node, other: Node): void {
-    if (!this.fighting) return;
+    if (this.phase !== 'battle') return;
     const { pilotNode: pilot, sevenNode: seven } = this;
     // Whoever brushes past it gets away with a turn.
     const isInFront = paper === seven && seven.y - pilot.y > seven.height / 3;
     if (other !== pilot) this.hit(paper, other);
     else if (isInFront) this.caught();
-    else pilot.run(rotateBy(0.5, 360));
+    else if (!pilot.isMoving) pilot.run(rotateBy(0.5, 360));
   }
 
   private hit(paper: Node, shot: Node): void {
@@ -229,6 +233,7 @@ export class kwibo_vut_level195 extends SingleLock {
   private caught(): void {
     this.cease();
     this.pilotNode.run(sways(6, 12, 0.06));
+    this.pilotNode.child('face')!.pic = pic('noto:grimacing-face');
     this.node.run(
       this.say(this.sevenNode, '陪我补课！'),
       wait(1),
@@ -238,18 +243,21 @@ export class kwibo_vut_level195 extends SingleLock {
 
   /** The pilot leads all that have passed home in a wedge, and the 7 comes after them. */
   protected override ending(): number {
-    const { skyNode: sky, pilotNode: pilot, sevenNode: seven } = this;
-    for (const thing of [...sky.children]) if (thing.get(Bumper) && thing !== seven) thing.destroy();
+    const { skyNode: sky, pilotNode: pilot, sevenNode: seven, lateNode: late } = this;
+    for (const thing of [...sky.children]) if (thing.get(Bumper)) thing.active = false;
+    pilot.stopAll();
+    pilot.angle = 0;
     pilot.run(moveTo(0.8, vec(0, 230), ease.sineInOut));
     for (let i = 0; i < WANTED; i++) {
       const row = 1 + Math.floor(i / 2);
       const x = (i % 2 ? 62 : -62) * row;
       this.enter(this.passedNode, x, -this.edge).run(moveTo(1, vec(x, 230 - 72 * row), ease.sineOut));
     }
-    seven.active = true;
-    seven.position = vec(0, -this.edge);
-    seven.run(wait(0.4), moveTo(0.9, vec(0, -330), ease.sineOut));
-    this.node.run(wait(1), this.say(seven, '等等我！', 2.5));
+    late.child('mark')!.text = seven.child('mark')!.text;
+    late.active = true;
+    late.position = vec(0, -this.edge);
+    late.run(wait(0.4), moveTo(0.9, vec(0, -375), ease.sineOut));
+    this.node.run(wait(1), this.say(late, '等等我！', 2.5));
     return 1.4;
   }
 }

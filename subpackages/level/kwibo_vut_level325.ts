@@ -1,5 +1,5 @@
 /** A race, and the turtle gives its all without moving. The others shoot past: put the frame on the turtle and press. */
-import { call, forever, label, moveTo, type Node, node, place, sequence, vec, view, wait } from '../../engine/index.ts';
+import { call, forever, label, moveTo, type Node, node, place, vec, view, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
@@ -42,15 +42,12 @@ export class kwibo_vut_level325 extends TouchSetup {
     ] as const) {
       const { y } = runner;
       const edge = this.edge(runner);
-      const lap = sequence(place(vec(edge, y)), moveTo(seconds, vec(-edge, y)));
+      const start = place(vec(edge, y));
+      const run = moveTo(seconds, vec(-edge, y));
+      const boast = call(() => runner === this.starNode && this.node.run(this.say(runner, '借过！')));
       runner.run(
         moveTo((seconds * (runner.x + edge)) / (2 * edge), vec(-edge, y)),
-        forever(
-          lap,
-          call(() => runner === this.starNode && this.node.run(this.say(runner, '借过！'))),
-          lap,
-          lap,
-        ),
+        forever(start, boast, run, start, run, start, run),
       );
     }
   }

@@ -15,8 +15,11 @@ export class kwibo_vut_level326 extends TouchSetup {
   bgNode = node();
 
   override onLoad(): void {
-    super.onLoad();
     const { meatNode: sun } = this;
+    this.shortcut(() => {
+      this.setSun();
+      this.win(this.tigerNode);
+    });
     this.bgNode.setSize(view.width, view.height);
     this.setUpTouch(sun, 1, {
       way: sideways,

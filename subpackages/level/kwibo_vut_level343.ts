@@ -1,5 +1,17 @@
 /** He is locked out, and under the flowerpot lies no key. The player has some: tap those in the bar at the top. */
-import { Button, call, fadeIn, fadeOut, fadeTo, moveTo, node, nodes, scaleTo, together, vec } from '../../engine/index.ts';
+import {
+  Button,
+  call,
+  fadeIn,
+  fadeOut,
+  fadeTo,
+  moveTo,
+  node,
+  nodes,
+  scaleTo,
+  together,
+  vec,
+} from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { on, swap } from './kit/motions.ts';
 

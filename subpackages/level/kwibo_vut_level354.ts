@@ -1,5 +1,5 @@
 /** A boss showers his employee with work. Let the two change places, and the next heap is his own. */
-import { call, type Node, moveTo, node, rotateBy, together } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, rotateBy, together } from '../../engine/index.ts';
 import { BossScene } from './kit/boss.ts';
 import { on } from './kit/motions.ts';
 import { isNear } from './kit/places.ts';

@@ -19,6 +19,8 @@ export class kwibo_vut_level355 extends BossScene {
 
   protected override landed(isBig: boolean): void {
     super.landed(isBig);
-    if (!isBig) this.refused(this.boss);
+    if (isBig) return;
+    this.wordsLabel.text = '呼！';
+    this.refused(this.boss);
   }
 }

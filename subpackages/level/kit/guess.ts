@@ -1,19 +1,10 @@
-/** A word to guess from a picture. The stage can answer to a certain wrong word, and after any of them the box is empty. */
-import type { Node } from '../../../engine/index.ts';
-import { Rebus } from './rebus.ts';
+/** A word to guess from a picture, where the stage can answer to a certain wrong one: "acts" lists it as "= 北京". */
+import { EditBox, type Node } from '../../../engine/index.ts';
+import { TypedWord } from './typedWord.ts';
 
-export class Guess extends Rebus {
-  override hold = 1;
-  private judged = '';
-
-  /** A wrong word stands in "acts" as "= 北京". */
+export class Guess extends TypedWord {
   protected override refused(thing?: Node): void {
-    this.judged = this.box.text;
-    super.refused(thing, `= ${this.judged.trim()}`);
-  }
-
-  /** What was typed while the cross stood stays. */
-  protected override tryAgain(): void {
-    if (this.box.text === this.judged) this.box.text = '';
+    const typed = this.inputNode.get(EditBox)!.text.trim();
+    super.refused(thing === this.inputBgNode ? undefined : thing, `= ${typed}`);
   }
 }

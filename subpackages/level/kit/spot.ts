@@ -1,5 +1,5 @@
 /** A busy picture with one thing to find on it. A tap on the thing draws a ring round it; any other tap is wrong. */
-import { call, fadeIn, node, vec } from '../../../engine/index.ts';
+import { call, fadeIn, maybeNode, node, vec } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
 
 export class Spot extends TouchSetup {
@@ -7,14 +7,14 @@ export class Spot extends TouchSetup {
   override finished = true;
   override rightAt = vec(50, -100);
   override crossOn: TouchSetup['crossOn'] = 'finger';
-  /** The whole picture. The thing to find is a button over it, with the code 2. */
-  pic = node();
+  /** The whole picture, unless taps beside the thing do no harm. The thing to find is a button over it, with the code 2. */
+  pic = maybeNode();
   /** The ring, unseen at first. */
   redCircle = node();
 
   override onLoad(): void {
     super.onLoad();
-    this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => this.onBtn(event, 1) });
+    if (this.pic) this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => this.onBtn(event, 1) });
   }
 
   protected override succeed(thing = this.redCircle): void {

@@ -44,10 +44,6 @@ export class TypedWord extends TouchSetup {
     this.onBtn({ target: this.inputBgNode }, this.box.text.trim() === this.answer ? this.right : 1);
   }
 
-  clickMusic(): void {
-    this.play(this.btnAudio);
-  }
-
   protected override refuse(answer: Answer): void {
     this.refusedText = this.box.text;
     super.refuse(answer);

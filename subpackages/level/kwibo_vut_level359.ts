@@ -1,0 +1,55 @@
+/** An ant wants to lift a barbell. It takes two fingers, and they must not let go before the bar is at the line. */
+import { call, moveTo, node, type TouchEvent, type Vec } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
+
+/** How far two fingers push it to the line, and how far one comes, in units. */
+const GOAL = 300;
+const ONE_FINGER = 120;
+
+export class kwibo_vut_level359 extends ClickScene {
+  dumbbell = node();
+  private home!: Vec;
+  private isHeld = false;
+  /** Way of the fingers since they took hold. */
+  private pushed = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { dumbbell } = this;
+    this.home = dumbbell.position;
+    dumbbell.on('touch-start', () => {
+      this.isHeld = this.open;
+    });
+    dumbbell.on('touch-move', event => this.isHeld && this.push(event));
+    const letGo = () => this.isHeld && this.drop();
+    dumbbell.on('touch-end', letGo);
+    dumbbell.on('touch-cancel', letGo);
+  }
+
+  /** The finger that goes up most counts. */
+  private push({ touches }: TouchEvent): void {
+    const { x, y } = touches.map(touch => touch.delta).reduce((most, delta) => (delta.y > most.y ? delta : most));
+    if (y > 0) {
+      this.dumbbell.y += y;
+      this.pushed += Math.abs(x) + y;
+    }
+    if (touches.length > 1 && this.pushed >= GOAL) {
+      this.isHeld = false;
+      this.solve();
+    } else if (touches.length === 1 && this.pushed >= ONE_FINGER) this.drop();
+  }
+
+  private drop(): void {
+    const { dumbbell } = this;
+    this.isHeld = false;
+    this.busy = true;
+    this.pushed = 0;
+    dumbbell.run(
+      moveTo(0.1, this.home),
+      call(() => {
+        this.busy = false;
+        this.refuse({ target: dumbbell });
+      }),
+    );
+  }
+}

@@ -1,0 +1,57 @@
+/** Newton waits for an idea under an apple tree, and under an umbrella. Take that away, then let the apple drop. */
+import { call, moveTo, node, type Run, type Vec, vec, wait } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
+import { conceal } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
+
+export class kwibo_vut_level362 extends ClickScene {
+  override hold = 1.5;
+  apple = node();
+  /** The umbrella. */
+  bar = node();
+  /** Where the apple has to arrive. */
+  face = node();
+  private twig!: Vec;
+  private falling?: Run;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.twig = this.apple.position;
+    this.draggable(this.bar, () => {});
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.falling && this.open && meet(this.apple, this.bar)) this.bounce();
+  }
+
+  onApple(): void {
+    if (!this.open || this.falling) return;
+    const { apple, face } = this;
+    this.falling = apple.run(
+      moveTo(1, this.node.placeOf(face)),
+      call(() => {
+        this.click();
+        this.solve(conceal(apple), this.say(face, '哎哟！'), wait(0.8));
+      }),
+    );
+  }
+
+  /** It rolls off the umbrella, and hangs on its twig again. */
+  private bounce(): void {
+    const { apple, bar } = this;
+    this.falling!.stop();
+    this.busy = true;
+    this.refuse({ target: apple });
+    const side = apple.x < bar.x ? -1 : 1;
+    apple.run(
+      moveTo(0.4, vec(bar.x + side * (bar.width / 2 + 40), apple.y - 50)),
+      wait(0.4),
+      call(() => {
+        apple.position = this.twig;
+        this.falling = undefined;
+        this.busy = false;
+      }),
+    );
+  }
+}

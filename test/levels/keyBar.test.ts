@@ -1,0 +1,22 @@
+/** The keys of the game scene belong to a level for a while. */
+import { expect, test } from 'vitest';
+import { touches } from '../../engine/index.ts';
+import { levelMaps } from '../../script/common/levelMaps.ts';
+import { useFiles } from '../../tools/host.ts';
+import { playAt } from '../support/gameScene.ts';
+
+test('a tap anywhere on the key bar opens the door; in the next level its plus leads to the shop again', async () => {
+  await useFiles([343, 344]);
+  const game = await playAt({ level: levelMaps.levelMap2.indexOf(343) + 1 });
+  const { addKeyBtnNode, shopNode } = game.scene;
+  const tapPlus = () => {
+    touches.end(touches.start(addKeyBtnNode.worldPosition));
+    game.step(3);
+  };
+  tapPlus();
+  expect([shopNode.children.length, game.shows('nextBtnNode')]).toEqual([0, true]);
+  game.tap('nextBtnNode');
+  game.step(0.2);
+  tapPlus();
+  expect(shopNode.children.length).toBe(1);
+});
