@@ -24,7 +24,7 @@ const MODES: Record<number, number[]> = {
 const SHARED_WITH_MAIN_LINE = '3';
 
 /** Lead to other games of ours. They are played only where a host can open those. */
-const PROMOTED = [179, 180];
+export const PROMOTED = [179, 180];
 
 /** Solved by moving the phone. */
 const MOVING = new Set([

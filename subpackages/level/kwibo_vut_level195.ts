@@ -79,8 +79,6 @@ export class kwibo_vut_level195 extends SingleLock {
   private readonly fire = () => this.shoot();
 
   override onLoad(): void {
-    // Whatever an earlier battle has left in the air is out of play.
-    collision.reset();
     collision.enabled = true;
     for (const field of [this.shade, this.skyNode]) field.setSize(view.width, view.height - 352);
     this.edge = this.skyNode.height / 2 + OUTSIDE;

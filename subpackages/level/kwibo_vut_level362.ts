@@ -43,7 +43,7 @@ export class kwibo_vut_level362 extends ClickScene {
     this.falling!.stop();
     this.busy = true;
     this.refuse({ target: apple });
-    const side = apple.x < bar.x ? -1 : 1;
+    const side = apple.x <= bar.x ? -1 : 1;
     apple.run(
       moveTo(0.4, vec(bar.x + side * (bar.width / 2 + 40), apple.y - 50)),
       wait(0.4),

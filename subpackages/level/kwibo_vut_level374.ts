@@ -79,6 +79,8 @@ export class kwibo_vut_level374 extends TouchSetup {
       const piece = this.contentNode.add(this.smallStone.copy());
       piece.name = `piece${i + 1}`;
       piece.active = true;
+      // Side by side they can be told apart, also in the jar.
+      piece.children[0].x = i ? 24 : -24;
       piece.run(
         jumpBy(0.4, vec(about(50), -piece.height / 2), 50, 2),
         call(() => this.play(this.btnAudio)),

@@ -14,6 +14,7 @@ import {
 import { openWeb } from '../../engine/web/index.ts';
 import { pictures } from '../../engine/web/pictures.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { addPromotedLevels, PROMOTED } from '../../script/common/levelMaps.ts';
 import { levelPath } from '../../script/common/levels.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { useFilms } from '../play/films.ts';
@@ -35,12 +36,16 @@ async function show(kind: string, name: string): Promise<Node> {
 }
 
 async function level(design: number): Promise<Node> {
+  const isPromoted = PROMOTED.includes(design);
+  if (isPromoted) addPromotedLevels();
   jumpTo(design);
   const game = await scene('quimbel_game');
   const places = game.find('levelNode')!;
   while (!places.children.length) await frame();
   // It would drift over the level.
   for (const name of ['balloon', 'balloonTT']) for (const part of game.find(name)?.all() ?? []) part.opacity = 0;
+  // Its button works only where a host can open other games.
+  fw.pf = isPromoted ? fw.Platform.WECHAT_GAME : undefined;
   return places.children[0];
 }
 

@@ -7,6 +7,7 @@ import type { Template } from '../../engine/index.ts';
 import {
   bus,
   Component,
+  collision,
   device,
   director,
   effects,
@@ -17,6 +18,7 @@ import {
   view,
 } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { PROMOTED } from '../../script/common/levelMaps.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { useFilms } from './films.ts';
@@ -71,6 +73,7 @@ export function useLevels(): void {
 function open(template: Template, name: string): Player {
   loop.reset();
   touches.reset();
+  collision.reset();
   director.start();
   director.world.addComponent(Ear);
   heard.length = 0;
@@ -172,6 +175,8 @@ export function prove(design: number, template: Template): void {
   const name = `kwibo_vut_level${design}`;
   const { play } = template;
   device.random = dice(design);
+  // What leads to other games is played only where a host can open those.
+  fw.pf = PROMOTED.includes(design) ? fw.Platform.WECHAT_GAME : undefined;
   if (!play?.right?.length) throw new Error('its template does not say under "play" how it is solved');
 
   open(template, name).step(IDLE);

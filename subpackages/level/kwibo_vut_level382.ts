@@ -1,0 +1,24 @@
+/** The candles are blown out once everybody has laid down the phone. Three lie there: the fourth is the player's. */
+import { fadeOut, forever, nodes, scaleTo, wait } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+
+export class kwibo_vut_level382 extends TouchSetup {
+  fireNode = nodes();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.onPose('ADOWN', 0.5, () => this.win());
+    this.fireNode.forEach((flame, i) => {
+      flame.run(wait(i * 0.1), forever(scaleTo(0.1, 0.9), scaleTo(0.1, 1)));
+    });
+  }
+
+  /** They go out one after another. */
+  protected override succeed(): void {
+    this.fireNode.forEach((flame, i) => {
+      flame.stopAll();
+      flame.run(wait(i * 0.1), fadeOut(0.3));
+    });
+    this.scheduleOnce(() => this.showRightOn(), 1);
+  }
+}

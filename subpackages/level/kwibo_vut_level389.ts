@@ -1,0 +1,28 @@
+/** A contract in duplicate, and only one sheet. Take it by the two thumbprints with two fingers and tear it. */
+import { node, touches, vec } from '../../engine/index.ts';
+import { Parted } from './kit/parted.ts';
+import { fencedArea } from './kit/ways.ts';
+
+const area = fencedArea(-400, 350);
+
+export class kwibo_vut_level389 extends Parted {
+  override rightAt = vec(0, -30);
+  /** Those who sign. */
+  man = node();
+  pliceman = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { bookSItem1: sheet, bookSItem2: halves } = this;
+    // One finger carries the sheet about; two hold it where it is.
+    this.setUpTouch(sheet, this.right, {
+      way: (to, from) => (touches.count > 1 ? from : area(to, from)),
+      moved: () => {
+        halves.position = sheet.position;
+      },
+      lifted: () => {},
+    });
+    for (const party of [this.man, this.pliceman])
+      this.setUpTouch(party, 1, { way: area, lifted: () => this.onBtn({ target: party }, 1) });
+  }
+}

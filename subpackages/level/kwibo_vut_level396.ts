@@ -1,0 +1,31 @@
+/** A chick dances inside its egg and will not come out, whoever knocks or fans. Shake the phone and dance along. */
+import { forever, node } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { hops } from './kit/motions.ts';
+import { framed } from './kit/pushedOut.ts';
+
+export class kwibo_vut_level396 extends TouchSetup {
+  /** The chick, out of its egg; what holds it dances. */
+  chicken = node();
+  fan = node();
+  boomAudio = 'kwibo_vut_collide';
+
+  override onLoad(): void {
+    super.onLoad();
+    const { fan } = this;
+    this.onPose('SHAKE', 0.2, () => this.win());
+    this.setUpTouch(fan, 1, {
+      way: framed(fan),
+      slack: 0,
+      lifted: () => this.onBtn({ target: fan }, 1),
+      back: 0.5,
+    });
+  }
+
+  protected override succeed(): void {
+    this.chicken.active = true;
+    this.play(this.boomAudio);
+    this.chicken.parent!.run(forever(hops(1, 10, 0.1)));
+    this.showRightOn();
+  }
+}

@@ -1,0 +1,29 @@
+/** A man with a head full of foam, and his water pipe lies in pieces. Turn them until the water comes down to him. */
+import { nodes } from '../../engine/index.ts';
+import { Pipes } from './kit/pipes.ts';
+
+/** He has a new hairdo after so many turns. */
+const STYLING = 5;
+/** Seconds that his photo takes. */
+const PHOTO = 1.9;
+
+export class kwibo_vut_level402 extends Pipes {
+  override rightArray = [270, 90, 90, 0, 90, 180, 270, 90, 90];
+  /** The foam on his head, in all its shapes. */
+  foam = nodes();
+
+  protected override turned(): void {
+    if (this.turns % STYLING) return;
+    const { foam } = this;
+    const shape = (this.turns / STYLING) % foam.length;
+    foam.forEach((one, i) => {
+      one.active = i === shape;
+    });
+    this.node.run(this.say(foam[shape], '帅！'));
+  }
+
+  protected override ending(): number {
+    super.ending();
+    return PHOTO;
+  }
+}

@@ -1,0 +1,21 @@
+/** Water for a flower, from a plumber who charges by the piece: there is a short way, but all twelve must be used. */
+import { node } from '../../engine/index.ts';
+import { Pipes } from './kit/pipes.ts';
+
+/** The bill grows after so many turns, by so many units. */
+const BILLED = 5;
+const GROWTH = 22;
+/** The column under which the cat sleeps. */
+const CAT = 2;
+
+export class kwibo_vut_level403 extends Pipes {
+  override columns = 4;
+  override rightArray = [270, 90, 90, 90, 0, 90, 90, 0, 270, 90, 270, 180];
+  billNode = node();
+  catNode = node();
+
+  protected override turned(outlet?: number): void {
+    if (this.turns % BILLED === 0) this.billNode.width += GROWTH;
+    if (outlet === CAT) this.react({ target: this.catNode });
+  }
+}
