@@ -149,6 +149,8 @@ export class quimbel_game extends GameSuccess implements GameScene {
       kwibo_vut_Common.fitScreen();
       this.keyBarNode.scale = isTall ? TALL_KEY_BAR : 1;
       for (const { part, usual, tall } of parts) part.align = isTall ? tall : usual;
+      // Some phones are narrower than the row of buttons.
+      this.buttonsNode.scale = Math.min(1, (view.width - 16) / this.buttonsNode.width);
       for (const child of this.node.children) alignNode(child);
       this.liftBalloon();
     };

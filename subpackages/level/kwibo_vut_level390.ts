@@ -29,10 +29,15 @@ export class kwibo_vut_level390 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     const { sunNode: receiver, mountainNode: ends, screen } = this;
-    this.slide(receiver, this.right, () => screen.sizeBox(), () => {
-      const end = ends.find(e => receiver.sizeBox().overlaps(e.sizeBox()));
-      if (end) this.win(end);
-    });
+    this.slide(
+      receiver,
+      this.right,
+      () => screen.sizeBox(),
+      () => {
+        const end = ends.find(e => receiver.sizeBox().overlaps(e.sizeBox()));
+        if (end) this.win(end);
+      },
+    );
     this.slide(this.leftHand, 1, screenBox);
     this.slide(this.rightHand, 3, screenBox);
   }

@@ -1,8 +1,8 @@
 /** A mosquito that nobody hits. Offer it a finger, and when it has settled there, tap it with another one. */
 import {
+  type Action,
   call,
   forever,
-  hide,
   moveTo,
   node,
   type Run,
@@ -15,7 +15,8 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { on, pulses, swap } from './kit/motions.ts';
+import { pulses } from './kit/motions.ts';
+import { fencedArea } from './kit/ways.ts';
 
 /** Seconds until it trusts a finger, and for its way to any place. */
 const TRUST = 1.5;
@@ -23,8 +24,10 @@ const FLIGHT = 0.5;
 /** How far above the finger it settles, and how far it flees at least. */
 const ABOVE = 180;
 const AWAY = 50;
-/** So often it looks for a place to flee to before it stays where it is. */
+/** So often it looks for a place to flee to; then it stays where it is. */
 const LOOKS = 100;
+
+const room = fencedArea(-400, 350);
 
 export class kwibo_vut_level392 extends TouchSetup {
   override hold = 0.8;
@@ -50,18 +53,77 @@ export class kwibo_vut_level392 extends TouchSetup {
         call(() => this.feed(this.node.pointFromWorld(location))),
       );
     });
-    area.on('touch-end', () => this.lose());
-    area.on('touch-cancel', () => this.lose());
+    const lift = () => {
+      this.bait?.stop();
+      if (this.feeding && !this.solved) this.settle();
+    };
+    area.on('touch-end', lift);
+    area.on('touch-cancel', lift);
+  }
+
+  clickCharacter(): void {
+    if (this.solved || this.flying) return;
+    if (this.feeding) {
+      this.win();
+      return;
+    }
+    this.play(this.btnAudio);
+    this.flee();
   }
 
   /** It comes to the finger and drinks. */
   private feed({ x, y }: Vec): void {
     if (this.solved) return;
+    this.settle();
     this.feeding = true;
+    const side = (view.width - this.character.width) / 2;
     this.fly(
-      vec(this.inside(x), y + ABOVE),
-      call(() => this.bloodNode.run(scaleTo(0, 0.2), show(), scaleTo(2, 1))),
+      vec(Math.min(side, Math.max(-side, x)), y + ABOVE),
+      call(() => this.bloodNode.run(scaleTo(0, 0.2), show(), scaleTo(1.5, 1))),
       forever(pulses(1, 0.1, 0.9)),
     );
+  }
+
+  private flee(): void {
+    const { character, homeBtnNode: area } = this;
+    const { position: here, width } = character;
+    const anywhere = (length: number) => randomInt(length + 1) - length / 2;
+    for (let look = 0; look < LOOKS; look++) {
+      const to = vec(anywhere(view.width), anywhere(area.height));
+      if (to.distance(here) <= AWAY || Math.abs(to.x) + width / 2 > view.width / 2 || room(to, here) !== to) continue;
+      this.fly(to, this.say(character, '嘿嘿！'));
+      return;
+    }
+  }
+
+  private fly(to: Vec, ...then: Action[]): void {
+    const { character } = this;
+    this.flying = true;
+    character.scaleX = to.x > 0 ? -1 : 1;
+    character.run(
+      moveTo(FLIGHT, to),
+      call(() => {
+        this.flying = false;
+      }),
+      ...then,
+    );
+  }
+
+  /** It sits still where it is. */
+  private settle(): void {
+    const { character, bloodNode } = this;
+    character.stopAll();
+    character.scale = 1;
+    if (character.x > 0) character.scaleX = -1;
+    bloodNode.active = false;
+    this.flying = false;
+    this.feeding = false;
+  }
+
+  protected override succeed(): void {
+    this.settle();
+    this.aliveNode.active = false;
+    this.caughtNode.active = true;
+    this.showRightOn(this.character);
   }
 }
