@@ -7,7 +7,6 @@ export { DropSetup, TouchSetup } from './frame/TouchSetup.ts';
 export { AnswerBox } from './kit/answerBox.ts';
 export { Choice } from './kit/choice.ts';
 export { Counter, OpenCounter, TapCounter, TrapCounter } from './kit/counter.ts';
-export { Guess } from './kit/guess.ts';
 export { HeldTogether } from './kit/held.ts';
 export { Lens } from './kit/lens.ts';
 export { OpenTrap } from './kit/openTrap.ts';

@@ -67,7 +67,7 @@ export class kwibo_vut_level374 extends TouchSetup {
       call(() => {
         this.cracksNode.active = true;
         this.stickerNode.angle = 14;
-        if (this.beatNum <= 0) this.smashStone();
+        if (this.beatNum <= 0 && !this.isBroken) this.smashStone();
       }),
     );
   }

@@ -2,7 +2,7 @@
  * A word that a picture shows, to type and to hand in with OK. Whoever taps the picture gets a cross, too, and with each
  * cross goes what was in the box. The template uses the piece "answerBox".
  */
-import { bus, EditBox, node, vec } from '../../../engine/index.ts';
+import { bus, EditBox, type Node, node, vec } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
 import type { Answer } from './marks.ts';
 
@@ -47,6 +47,11 @@ export class TypedWord extends TouchSetup {
   protected override refuse(answer: Answer): void {
     this.refusedText = this.box.text;
     super.refuse(answer);
+  }
+
+  /** The stage can answer to a certain wrong word, which "acts" lists as "= 北京". */
+  protected override refused(thing?: Node): void {
+    super.refused(thing === this.inputBgNode ? undefined : thing, `= ${this.box.text.trim()}`);
   }
 
   /** What the player has typed in the meantime stays. */

@@ -1,0 +1,50 @@
+/** The same race, but nobody may touch the snail. A duck stands still while a hand rests on its head: hold both. */
+import { type Node, nodes } from '../../engine/index.ts';
+import { Race } from './kit/race.ts';
+
+export class kwibo_vut_level412 extends Race {
+  /** What they dream of while they wait. */
+  dreams = nodes(3);
+  private readonly held = new Set<Node>();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const duck of this.ducks) {
+      duck.on('touch-start', () => this.isStart && this.pat(duck));
+      const lift = () => {
+        if (!this.isStart) return;
+        this.play(this.btnAudio);
+        this.letGo(duck);
+        this.waddle(duck);
+      };
+      duck.on('touch-end', lift);
+      duck.on('touch-cancel', lift);
+    }
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    for (const dream of this.dreams) dream.active = !this.isStart && !this.solved;
+  }
+
+  protected override runs(racer: Node): boolean {
+    return !this.held.has(racer);
+  }
+
+  protected override init(): void {
+    super.init();
+    for (const duck of this.ducks) this.letGo(duck);
+  }
+
+  private pat(duck: Node): void {
+    this.held.add(duck);
+    duck.stopAll();
+    duck.angle = 0;
+    duck.child('bliss')!.active = true;
+  }
+
+  private letGo(duck: Node): void {
+    this.held.delete(duck);
+    duck.child('bliss')!.active = false;
+  }
+}

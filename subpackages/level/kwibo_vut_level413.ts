@@ -1,0 +1,124 @@
+/**
+ * A hamburger as tall as on the poster. Its layers weave down from above one after another: catch each with the bun, and
+ * wait for them low down, where they fall straight.
+ */
+import { call, moveTo, type Node, node, nodes, randomInt, type Vec, vec, view, wait } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+
+/** Units in a second. */
+const FALL = 240;
+/** Share of its way aside that a layer goes in a sixtieth of a second. */
+const WEAVE = 0.1;
+/** So far above its place a layer weaves no more. */
+const CALM = 260;
+/** How far beside the one below its middle may be, and how deep it may have sunk, when it lands. */
+const BESIDE = 110;
+const SUNK = 45;
+/** Width of the snack bar. */
+const BAR = 700;
+
+export class kwibo_vut_level413 extends TouchSetup {
+  override hold = 1.5;
+  override rightAt = vec(25, -350);
+  /** From the lower half of the bun up, as they lie in the finished hamburger. */
+  bagArray = nodes();
+  bottomNode = node();
+  private places: Vec[] = [];
+  private falling?: Node;
+  /** Where the falling layer is heading, sideways. */
+  private aim = 0;
+  /** Layers that have landed or are falling. */
+  private startNum = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const [bun, ...layers] = this.bagArray;
+    this.places = this.bagArray.map(layer => layer.position.minus(bun.position));
+    for (const layer of layers) layer.active = false;
+    this.setUpTouch(bun, 2, {
+      way: ({ x }, from) => (Math.abs(x) <= this.room(bun) ? vec(x, from.y) : from),
+      lifted: () => this.play(this.btnAudio),
+    });
+  }
+
+  override start(): void {
+    this.scheduleOnce(() => this.productFn(), 1);
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.falling && !this.solved) this.fall(this.falling, dt);
+  }
+
+  /** How far to the side a layer can go. */
+  private room(layer: Node): number {
+    return (Math.min(view.width, BAR) - layer.width) / 2;
+  }
+
+  private anywhere(layer: Node): number {
+    const room = this.room(layer);
+    return randomInt(2 * room + 1) - room;
+  }
+
+  /** The next layer, or the end when there is none. */
+  private productFn(): void {
+    if (this.solved) return;
+    const layer = this.bagArray[++this.startNum];
+    this.falling = layer;
+    if (!layer) {
+      this.win();
+      return;
+    }
+    layer.position = vec(this.anywhere(layer), view.height / 2);
+    layer.active = true;
+    this.aim = this.anywhere(layer);
+  }
+
+  private fall(layer: Node, dt: number): void {
+    const [bun] = this.bagArray;
+    const below = this.bagArray[this.startNum - 1];
+    const place = bun.y + this.places[this.startNum].y;
+    layer.x += (this.aim - layer.x) * (1 - (1 - WEAVE) ** (60 * dt));
+    if (Math.abs(this.aim - layer.x) < 1 && layer.y > place + CALM) this.aim = this.anywhere(layer);
+    layer.y -= FALL * dt;
+    const sunk = place - layer.y;
+    const beside = Math.abs(layer.x - (below === bun ? 0 : below.x) - bun.x);
+    if (sunk >= 0 && sunk < SUNK && beside < BESIDE) this.land(layer);
+    else if (layer.y - layer.height / 2 <= this.bottomNode.y) this.miss(layer);
+  }
+
+  /** It stays where it has landed, however crooked. */
+  private land(layer: Node): void {
+    layer.moveInto(this.bagArray[0], true);
+    layer.y = this.places[this.startNum].y;
+    this.play(this.btnAudio);
+    this.productFn();
+  }
+
+  private miss(layer: Node): void {
+    this.falling = undefined;
+    this.onBtn({ target: layer }, this.right);
+  }
+
+  /** The stack begins again from the bun. */
+  protected override tryAgain(): void {
+    if (this.solved) return;
+    const [bun, ...layers] = this.bagArray;
+    for (const layer of layers) {
+      layer.active = false;
+      layer.moveInto(this.node);
+    }
+    bun.x = 0;
+    this.startNum = 0;
+    this.scheduleOnce(() => this.productFn(), 1);
+  }
+
+  /** The crooked tower straightens itself, layer by layer. */
+  protected override succeed(): void {
+    this.bagArray.forEach((layer, i) => {
+      layer.active = true;
+      layer.run(wait(0.1 * i), call(() => layer.run(moveTo(0.2, vec(0, layer.y)))));
+    });
+    this.scheduleOnce(() => this.showRightOn(), 0.1 * this.bagArray.length + 0.1);
+  }
+}
