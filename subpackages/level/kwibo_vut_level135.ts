@@ -15,6 +15,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
+import { keyPlace } from './kit/keyBar.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { on, reveal } from './kit/motions.ts';
 
@@ -37,9 +38,7 @@ export class kwibo_vut_level135 extends Counter {
 
   /** The bar of the game scene can be smaller than usual. */
   override start(): void {
-    const bar = this.node.parent?.parent?.child('keyBar');
-    if (!bar) return;
-    for (const key of this.keyNode.slice(ABOVE)) key.position = vec(bar.x - 110 * bar.scaleX + 39, bar.y - 1);
+    for (const key of this.keyNode.slice(ABOVE)) key.position = keyPlace(this.node) ?? key.position;
   }
 
   /** They are counted one by one; the last comes down from above, late and with a bow. */

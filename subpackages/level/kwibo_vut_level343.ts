@@ -13,6 +13,7 @@ import {
   vec,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { keyBar } from './kit/keyBar.ts';
 import { on, swap } from './kit/motions.ts';
 
 /** The keyhole, seen from the middle of the door. */
@@ -32,7 +33,7 @@ export class kwibo_vut_level343 extends TouchSetup {
     super.onLoad();
     const { sunNode: keys } = this;
     keys.opacity = 0;
-    const bar = this.node.parent?.parent?.child('keyBar');
+    const bar = keyBar(this.node);
     if (!bar) return;
     keys.setSize(bar.width, bar.height);
     keys.scale = bar.scale;

@@ -1,7 +1,7 @@
 /** A piggy bank that boasts of ten coins. Knock it open: dad has taken seven. Count what is left. */
-import { fadeOut, hide, node, scaleTo, show } from '../../engine/index.ts';
+import { fadeOut, node, scaleTo, show } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
-import { on } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level385 extends OpenCounter {
   override hold = 0.8;
@@ -37,10 +37,10 @@ export class kwibo_vut_level385 extends OpenCounter {
   /** Dad turns to the wall. */
   protected override ending(): number {
     const { photo, photoBack } = this;
-    photo.run(
-      scaleTo(0.2, 0, undefined, 1),
-      hide(),
-      on(photoBack, scaleTo(0, 0, undefined, 1), show(), scaleTo(0.2, 1)),
+    this.node.run(
+      on(photo, scaleTo(0.2, 0, undefined, 1)),
+      swap(photo, photoBack),
+      on(photoBack, scaleTo(0, 0, undefined, 1), scaleTo(0.2, 1)),
     );
     return Math.max(super.ending(), 0.6);
   }

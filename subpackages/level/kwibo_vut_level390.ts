@@ -48,7 +48,10 @@ export class kwibo_vut_level390 extends TouchSetup {
       moved,
       lifted: tapped => {
         if (tapped) this.onBtn({ target: piece }, code);
-        else this.play(this.btnAudio);
+        else {
+          this.play(this.btnAudio);
+          this.react({ target: piece });
+        }
       },
     });
   }

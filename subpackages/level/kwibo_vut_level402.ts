@@ -19,7 +19,7 @@ export class kwibo_vut_level402 extends Pipes {
     foam.forEach((one, i) => {
       one.active = i === shape;
     });
-    this.node.run(this.say(foam[shape], '帅！'));
+    this.node.run(this.say(foam[0].parent!, '帅！', 0.6));
   }
 
   protected override ending(): number {

@@ -1,10 +1,12 @@
 /** Water for a flower, from a plumber who charges by the piece: there is a short way, but all twelve must be used. */
-import { node } from '../../engine/index.ts';
+import { call, node, repeat, wait } from '../../engine/index.ts';
 import { Pipes } from './kit/pipes.ts';
 
 /** The bill grows after so many turns, by so many units. */
 const BILLED = 5;
-const GROWTH = 22;
+const GROWTH = 14;
+/** In the end it unrolls up to the flower, in so many steps. */
+const UNROLLED = { width: 250, steps: 20 };
 /** The column under which the cat sleeps. */
 const CAT = 2;
 
@@ -17,5 +19,16 @@ export class kwibo_vut_level403 extends Pipes {
   protected override turned(outlet?: number): void {
     if (this.turns % BILLED === 0) this.billNode.width += GROWTH;
     if (outlet === CAT) this.react({ target: this.catNode });
+  }
+
+  protected override ending(): number {
+    const { billNode: bill } = this;
+    const { width, steps } = UNROLLED;
+    const growth = (width - bill.width) / steps;
+    const grow = call(() => {
+      bill.width += growth;
+    });
+    bill.run(wait(0.6), repeat(steps, grow, wait(0.03)));
+    return super.ending() + 0.6;
   }
 }

@@ -36,7 +36,11 @@ export class kwibo_vut_level407 extends TouchSetup {
     super.update(dt);
     if (!this.isStart || this.solved) return;
     this.timer1 -= dt;
-    if (this.timer1 < 0) this.show((this.curIndex + 1) % this.timeDurations.length);
+    if (this.timer1 >= 0) return;
+    // What a frame was too long is taken off the next picture, so that the beat stays even.
+    const { timer1 } = this;
+    this.show((this.curIndex + 1) % this.timeDurations.length);
+    this.timer1 += timer1;
   }
 
   clickMusic(): void {

@@ -50,7 +50,6 @@ export class kwibo_vut_level408 extends TouchSetup {
   protected override succeed(): void {
     const { mountainNode: mouse } = this;
     mouse.stopAll();
-    mouse.y -= 50;
     this.mountainSprire.pic = this.mountainSpriteFrame[1];
     this.showRightOn();
   }

@@ -17,8 +17,8 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { Crosses } from './frame/Crosses.ts';
-import { pulses } from './kit/motions.ts';
 import { ready, stamp } from './kit/marks.ts';
+import { pulses } from './kit/motions.ts';
 
 /** Seconds between one card and the next when all are turned. */
 const STAGGER = 0.03;
@@ -109,7 +109,13 @@ export class kwibo_vut_level409 extends Crosses {
   private pair(...cards: Node[]): void {
     for (const card of cards) {
       this.play(this.rightAudio);
-      ready(stamp(this.rightNode, card)).run(fadeIn(0.1), scaleTo(0.3, 0.6, ease.out), wait(0.3), fadeOut(0.1), remove());
+      ready(stamp(this.rightNode, card)).run(
+        fadeIn(0.1),
+        scaleTo(0.3, 0.6, ease.out),
+        wait(0.3),
+        fadeOut(0.1),
+        remove(),
+      );
     }
     if (this.shown.size === this.cards.length) this.finish();
   }

@@ -4,8 +4,8 @@ import { Race } from './kit/race.ts';
 
 export class kwibo_vut_level412 extends Race {
   /** What they dream of while they wait. */
-  dreams = nodes(3);
-  private readonly held = new Set<Node>();
+  dream = nodes(3);
+  private readonly patted = new Set<Node>();
 
   override onLoad(): void {
     super.onLoad();
@@ -24,11 +24,11 @@ export class kwibo_vut_level412 extends Race {
 
   override update(dt: number): void {
     super.update(dt);
-    for (const dream of this.dreams) dream.active = !this.isStart && !this.solved;
+    for (const each of this.dream) each.active = !this.isStart && !this.solved;
   }
 
   protected override runs(racer: Node): boolean {
-    return !this.held.has(racer);
+    return !this.patted.has(racer);
   }
 
   protected override init(): void {
@@ -37,14 +37,14 @@ export class kwibo_vut_level412 extends Race {
   }
 
   private pat(duck: Node): void {
-    this.held.add(duck);
+    this.patted.add(duck);
     duck.stopAll();
     duck.angle = 0;
     duck.child('bliss')!.active = true;
   }
 
   private letGo(duck: Node): void {
-    this.held.delete(duck);
+    this.patted.delete(duck);
     duck.child('bliss')!.active = false;
   }
 }

@@ -10,10 +10,12 @@ const FALL = 240;
 /** Share of its way aside that a layer goes in a sixtieth of a second. */
 const WEAVE = 0.1;
 /** So far above its place a layer weaves no more. */
-const CALM = 260;
+const CALM = 160;
 /** How far beside the one below its middle may be, and how deep it may have sunk, when it lands. */
 const BESIDE = 110;
 const SUNK = 45;
+/** Where layers come from: the upper edge of the lowest screen. */
+const TOP = 667;
 /** Width of the snack bar. */
 const BAR = 700;
 
@@ -23,6 +25,8 @@ export class kwibo_vut_level413 extends TouchSetup {
   /** From the lower half of the bun up, as they lie in the finished hamburger. */
   bagArray = nodes();
   bottomNode = node();
+  /** The shadow of the falling layer. */
+  shade = node();
   private places: Vec[] = [];
   private falling?: Node;
   /** Where the falling layer is heading, sideways. */
@@ -65,11 +69,12 @@ export class kwibo_vut_level413 extends TouchSetup {
     if (this.solved) return;
     const layer = this.bagArray[++this.startNum];
     this.falling = layer;
+    this.shade.active = !!layer;
     if (!layer) {
       this.win();
       return;
     }
-    layer.position = vec(this.anywhere(layer), view.height / 2);
+    layer.position = vec(this.anywhere(layer), TOP);
     layer.active = true;
     this.aim = this.anywhere(layer);
   }
@@ -81,6 +86,7 @@ export class kwibo_vut_level413 extends TouchSetup {
     layer.x += (this.aim - layer.x) * (1 - (1 - WEAVE) ** (60 * dt));
     if (Math.abs(this.aim - layer.x) < 1 && layer.y > place + CALM) this.aim = this.anywhere(layer);
     layer.y -= FALL * dt;
+    this.shade.x = layer.x;
     const sunk = place - layer.y;
     const beside = Math.abs(layer.x - (below === bun ? 0 : below.x) - bun.x);
     if (sunk >= 0 && sunk < SUNK && beside < BESIDE) this.land(layer);
@@ -117,7 +123,10 @@ export class kwibo_vut_level413 extends TouchSetup {
   protected override succeed(): void {
     this.bagArray.forEach((layer, i) => {
       layer.active = true;
-      layer.run(wait(0.1 * i), call(() => layer.run(moveTo(0.2, vec(0, layer.y)))));
+      layer.run(
+        wait(0.1 * i),
+        call(() => layer.run(moveTo(0.2, vec(0, layer.y)))),
+      );
     });
     this.scheduleOnce(() => this.showRightOn(), 0.1 * this.bagArray.length + 0.1);
   }

@@ -1,6 +1,7 @@
 /** A safe with a keypad, and the note with its number lies inside. The key is the one at the top of the screen. */
-import { bus, call, fadeOut, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { bus, call, fadeOut, moveTo, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
+import { keyPlace } from './kit/keyBar.ts';
 import { swap } from './kit/motions.ts';
 
 export class kwibo_vut_level71 extends Counter {
@@ -15,8 +16,7 @@ export class kwibo_vut_level71 extends Counter {
 
   /** The key lies over the one in the bar of the game scene, which can be smaller than usual. */
   override onLoad(): void {
-    const bar = this.node.parent?.parent?.child('keyBar');
-    if (bar) this.keyBtn.position = vec(bar.x - 110 * bar.scaleX + 39, bar.y - 1);
+    this.keyBtn.position = keyPlace(this.node) ?? this.keyBtn.position;
     // Many will want to pull it down.
     this.keyBtn.on('touch-move', () => this.onKeyBtn());
     const [shut] = this.safeNode;

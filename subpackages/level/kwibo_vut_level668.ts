@@ -1,0 +1,40 @@
+/** He will begin to train "tomorrow". Take 明 and 天 out of what he says, and he begins at once. */
+import { call, node, pic, wait } from '../../engine/index.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
+import { hops } from './kit/motions.ts';
+import { anywhere } from './kit/ways.ts';
+
+/** How many words have to go. */
+const LOOSE = 2;
+
+export class kwibo_vut_level668 extends DropSetup {
+  override movable = LOOSE;
+  override area = anywhere;
+  manSpritreFrame = pic('noto:grinning-face-with-sweat');
+  face = node();
+  private finshNum = 0;
+
+  /** A word that was dropped beside the bubble is gone. */
+  protected override dropped(index: number): boolean {
+    const word = this.bagArray[index];
+    const bubble = this.bagArray.at(-1)!;
+    if (index >= LOOSE || word.worldBox().overlaps(bubble.worldBox())) return true;
+    word.active = false;
+    this.finshNum++;
+    if (this.finshNum === LOOSE) this.win();
+    else this.refused(undefined, index ? 'rest' : 'cloud');
+    return false;
+  }
+
+  protected override succeed(): void {
+    const man = this.bagArray[2];
+    const click = call(() => this.play(this.btnAudio));
+    this.face.pic = this.manSpritreFrame;
+    for (const arm of ['armLeft', 'armRight']) man.find(arm)!.angle = 150;
+    man.run(
+      hops(2, 50, 0.125),
+      call(() => this.showRightOn()),
+    );
+    this.node.run(wait(0.2), click, wait(0.2), click);
+  }
+}

@@ -1,0 +1,42 @@
+/** Fire and ice only amuse the little monster. What it fears is folded from paper: swipe the jab notice to the right. */
+import { call, fadeOut, moveBy, node, rotateBy, together, vec, wait } from '../../engine/index.ts';
+import { act, StateMachine } from './frame/StateMachine.ts';
+import { whirlAway } from './kit/blown.ts';
+import { conceal, on, swap } from './kit/motions.ts';
+
+/** A finger says its direction once it has moved this far, in units. */
+const SWIPE = 2;
+
+export class kwibo_vut_level833 extends StateMachine {
+  bulletAudio = 'kwibo_vut_whoosh';
+  monsterNode = node();
+  dartsNode = node();
+  /** Speed lines behind the dart. */
+  linesNode = node();
+  lightNode = node();
+
+  protected override steps() {
+    const { monsterNode: monster, dartsNode: dart, lightNode: flash } = this;
+    return [
+      act(
+        this.sound(this.bulletAudio),
+        conceal(this.linesNode),
+        on(dart, together(moveBy(0.5, vec(300)), rotateBy(0.5, 570))),
+        call(this.click),
+        swap(dart, flash),
+        call(() => flash.run(fadeOut(0.3))),
+        wait(0.1),
+        call(() => monster.run(whirlAway)),
+        wait(0.9),
+      ),
+    ];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.dartsNode.on('touch-move', ({ location, startLocation }) => {
+      const { x, y } = location.minus(startLocation);
+      if (x > SWIPE && x > Math.abs(y)) this.take(0);
+    });
+  }
+}
