@@ -174,7 +174,7 @@ class Building {
 
   build(file: string): Node {
     const { frame, component = frame && file, fields = {} } = this.template;
-    if (frame) this.stand(file, frame);
+    if (frame) this.stand(component!, frame);
     const root = this.node(this.template, 0, file);
     if (component) this.attach(root, component, fields);
     settle(root);

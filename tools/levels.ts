@@ -26,3 +26,7 @@ export function namedLevels(ranges: string[]): number[] {
   });
   return [...new Set(found)];
 }
+
+/** The number by which the code of a level goes; a few levels share that of another. */
+export const codeOf = (design: number): number =>
+  Number(readLevel(design).component?.replace('kwibo_vut_level', '') ?? design);

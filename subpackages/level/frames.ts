@@ -13,5 +13,6 @@ export { OpenTrap } from './kit/openTrap.ts';
 export { InOrder } from './kit/order.ts';
 export { Rebus } from './kit/rebus.ts';
 export { GivenAway } from './kit/shaken.ts';
+export { SomeOf } from './kit/someOf.ts';
 export { Spot } from './kit/spot.ts';
 export { TypedWord } from './kit/typedWord.ts';

@@ -59,7 +59,7 @@ export class kwibo_vut_level409 extends Crosses {
     this.goBtnNode.active = false;
     this.play(this.btnAudio);
     this.shown.clear();
-    this.cards.forEach((card, i) => this.flip(card, false, i * STAGGER));
+    for (const card of this.cards) this.flip(card, false, STAGGER * card.siblingIndex);
   }
 
   private get cards(): Node[] {
@@ -75,7 +75,7 @@ export class kwibo_vut_level409 extends Crosses {
 
   private showAll(): void {
     this.armed.clear();
-    this.cards.forEach((card, i) => this.shown.has(card) || this.flip(card, true, i * STAGGER));
+    for (const card of this.cards) if (!this.shown.has(card)) this.flip(card, true, STAGGER * card.siblingIndex);
   }
 
   private flip(card: Node, isOpen: boolean, after = 0): void {

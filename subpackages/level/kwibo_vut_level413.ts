@@ -89,7 +89,7 @@ export class kwibo_vut_level413 extends TouchSetup {
     this.shade.x = layer.x;
     const sunk = place - layer.y;
     const beside = Math.abs(layer.x - (below === bun ? 0 : below.x) - bun.x);
-    if (sunk >= 0 && sunk < SUNK && beside < BESIDE) this.land(layer);
+    if (sunk >= 0 && sunk < SUNK + FALL * dt && beside < BESIDE) this.land(layer);
     else if (layer.y - layer.height / 2 <= this.bottomNode.y) this.miss(layer);
   }
 

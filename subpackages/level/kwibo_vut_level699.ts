@@ -1,7 +1,6 @@
 /** His jumper has a hole. Carry the wool to the web in the corner: it becomes a spider, and she mends it. */
 
-import type { Node } from '../../engine/index.ts';
-import { call, fadeTo, node, pic, repeat } from '../../engine/index.ts';
+import { call, fadeTo, type Node, node, pic, repeat } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 
 /** Places in the list of pieces. */

@@ -8,7 +8,7 @@
  */
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import { namedLevels, readLevel } from '../levels.ts';
+import { codeOf, namedLevels, readLevel } from '../levels.ts';
 import { phone, startGame } from './browser.ts';
 import { bundledPage } from './bundle.ts';
 
@@ -67,7 +67,7 @@ function plan(what: string): [title: string, size: string, act: string][] {
 }
 
 const game = await startGame('sources', {
-  plugins: [bundledPage(levels)],
+  plugins: [bundledPage(levels.map(codeOf))],
   // Without a graphics card, putting the page together twice would cost as much as drawing it.
   args: ['--disable-gpu-compositing', '--disable-gpu-rasterization'],
 });

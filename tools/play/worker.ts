@@ -4,7 +4,7 @@ import { pictureExists, picturesIn, unknownPicture } from '../assets/pictures.ts
 import { checkDrawing } from '../check/drawings.ts';
 import { checkTemplate } from '../check/template.ts';
 import { useFiles } from '../host.ts';
-import { readLevel } from '../levels.ts';
+import { codeOf, readLevel } from '../levels.ts';
 import { prove, useLevels } from './proof.ts';
 
 const [reads, ...named] = process.argv.slice(2);
@@ -33,7 +33,7 @@ function faultsOf(design: number): string[] {
   }
 }
 
-await useFiles(levels);
+await useFiles(levels.map(codeOf));
 useLevels();
 for (const level of levels) process.send!([level, faultsOf(level)]);
 process.disconnect();

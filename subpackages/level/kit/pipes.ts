@@ -52,7 +52,7 @@ export class Pipes extends TouchSetup {
     else this.turned(outlet);
   }
 
-  /** A pipe was turned, and that was not all; `outlet` is the column in which water runs out at the bottom, if it does. */
+  /** A pipe was turned in vain; `outlet` is the column in which water runs out at the bottom, if it does. */
   protected turned(_outlet?: number): void {}
 
   private checkConduit(): boolean {

@@ -2,8 +2,7 @@
  * Six pictures, four of which belong together. The player marks them in any order, and each mark says how many there are;
  * OK judges them all. A wrong choice is wiped off, and the player begins again.
  */
-import type { Node } from '../../../engine/index.ts';
-import { nodes } from '../../../engine/index.ts';
+import { type Node, nodes } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { wrongMark } from './marks.ts';
 
