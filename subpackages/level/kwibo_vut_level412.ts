@@ -9,6 +9,7 @@ export class kwibo_vut_level412 extends Race {
 
   override onLoad(): void {
     super.onLoad();
+    this.snail.on('touch-start', () => this.react({ target: this.snail }));
     for (const duck of this.ducks) {
       duck.on('touch-start', () => this.isStart && this.pat(duck));
       const lift = () => {

@@ -2,7 +2,7 @@
  * A hamburger as tall as on the poster. Its layers weave down from above one after another: catch each with the bun, and
  * wait for them low down, where they fall straight.
  */
-import { call, moveTo, type Node, node, nodes, randomInt, type Vec, vec, view, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, nodes, randomInt, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 /** Units in a second. */
@@ -27,7 +27,8 @@ export class kwibo_vut_level413 extends TouchSetup {
   bottomNode = node();
   /** The shadow of the falling layer. */
   shade = node();
-  private places: Vec[] = [];
+  /** How high each of them lies above the bun. */
+  private heights: number[] = [];
   private falling?: Node;
   /** Where the falling layer is heading, sideways. */
   private aim = 0;
@@ -37,7 +38,7 @@ export class kwibo_vut_level413 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     const [bun, ...layers] = this.bagArray;
-    this.places = this.bagArray.map(layer => layer.position.minus(bun.position));
+    this.heights = this.bagArray.map(layer => layer.y - bun.y);
     for (const layer of layers) layer.active = false;
     this.setUpTouch(bun, 2, {
       way: ({ x }, from) => (Math.abs(x) <= this.room(bun) ? vec(x, from.y) : from),
@@ -56,7 +57,7 @@ export class kwibo_vut_level413 extends TouchSetup {
 
   /** How far to the side a layer can go. */
   private room(layer: Node): number {
-    return (Math.min(view.width, BAR) - layer.width) / 2;
+    return (BAR - layer.width) / 2;
   }
 
   private anywhere(layer: Node): number {
@@ -82,7 +83,7 @@ export class kwibo_vut_level413 extends TouchSetup {
   private fall(layer: Node, dt: number): void {
     const [bun] = this.bagArray;
     const below = this.bagArray[this.startNum - 1];
-    const place = bun.y + this.places[this.startNum].y;
+    const place = bun.y + this.heights[this.startNum];
     layer.x += (this.aim - layer.x) * (1 - (1 - WEAVE) ** (60 * dt));
     if (Math.abs(this.aim - layer.x) < 1 && layer.y > place + CALM) this.aim = this.anywhere(layer);
     layer.y -= FALL * dt;
@@ -96,7 +97,7 @@ export class kwibo_vut_level413 extends TouchSetup {
   /** It stays where it has landed, however crooked. */
   private land(layer: Node): void {
     layer.moveInto(this.bagArray[0], true);
-    layer.y = this.places[this.startNum].y;
+    layer.y = this.heights[this.startNum];
     this.play(this.btnAudio);
     this.productFn();
   }

@@ -38,7 +38,8 @@ test.each([411, 412])('a race of %i that is started while the last cross stands 
 });
 
 test('on a phone that stumbles a layer cannot fall through the counter, and the stack begins again', async () => {
-  const { level, step, ...player } = await openLevel<Component & { bagArray: Node[] }>(413);
+  const { level, step, ...player } = await openLevel<Component & { bagArray: Node[] }>(413, { random: () => 0.99 });
+  // All layers fall at the right edge.
   player.do('drag bun by -240,0');
   step(1);
   for (let i = 0; i < 8 && !player.times('game_quake').length; i++) loop.step(0.9);

@@ -1,0 +1,136 @@
+/**
+ * Somebody fights behind a curtain that stays shut while it is cold. Take the remote control out at the right edge: there
+ * hangs the air conditioner, and a tap switches it off.
+ */
+import {
+  call,
+  forever,
+  label,
+  labels,
+  moveBy,
+  type Node,
+  node,
+  nodes,
+  pic,
+  scaleTo,
+  vec,
+  view,
+  wait,
+} from '../../engine/index.ts';
+import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+import type { Answer } from './kit/marks.ts';
+import { emerge, hops } from './kit/motions.ts';
+import { sticksOut } from './kit/sideways.ts';
+import { band } from './kit/ways.ts';
+
+/** Pieces that can be dragged: the remote control and three things to try. */
+const LOOSE = 4;
+const PAN = 0.3;
+/** The room warms up by one degree in so many seconds. */
+const DEGREE = { from: 26, to: 32, seconds: 0.1 };
+
+export class kwibo_vut_level846 extends DropSetup {
+  override right = 99;
+  override movable = LOOSE;
+  /** The curtain and the man before it. */
+  override targets = 2;
+  override videoItem = 3;
+  override area = band(-400, 450);
+  contentArr = nodes(2);
+  lightSprite = node();
+  lightSpriteFrame = 'noto:black-circle';
+  temperatureLabel = label();
+  curtainSpriteFrame = pic('drape-open');
+  landlady = node();
+  /** What the man says, and what is shouted behind the curtain. */
+  speakArr = labels(2);
+  speakTextArr = ['原来是\n按摩啊~'];
+  /** The little fists on grandpa's shoulders. */
+  fists = nodes(2);
+  /** The page that shows, and whether it is just changing. */
+  private page = 0;
+  private isRuning = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.contentArr.forEach((screen, i) => {
+      screen.setSize(view.width, view.height);
+      screen.x = i * view.width;
+    });
+    this.fists.forEach((fist, i) => {
+      fist.run(wait(0.12 * i), forever(hops(1, 16, 0.12)));
+    });
+  }
+
+  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
+    super.setUpTouch(piece, index, {
+      ...grip,
+      way: grip.way && ((to, from) => (this.isRuning ? from : grip.way!(to, from))),
+      moved: () => index || this.page || piece.x < 0 || !sticksOut(piece) || this.carry(piece),
+      lifted: (tapped, event) => this.isRuning || grip.lifted!(tapped, event),
+    });
+  }
+
+  /** The remote control takes the player along to the other page, and lies there in its place. */
+  private carry(remote: Node): void {
+    const home = this.homes.get(remote)!;
+    home.at = home.at.plus(view.width, 0);
+    this.moving = false;
+    this.turnPage(() => {
+      this.isRuning = true;
+      remote.run(scaleTo(0.1, 1));
+      this.goHome(remote, 0.2);
+      this.scheduleOnce(() => {
+        this.isRuning = false;
+      }, 0.2);
+    });
+  }
+
+  private turnPage(then: () => void): void {
+    const way = vec(this.page ? view.width : -view.width);
+    this.page = 1 - this.page;
+    this.isRuning = true;
+    for (const screen of this.contentArr) screen.run(moveBy(PAN, way));
+    this.scheduleOnce(() => {
+      this.isRuning = false;
+      then();
+    }, PAN);
+  }
+
+  override onBtn(answer: Answer, code: string | number): void {
+    if (this.page) this.finished = true;
+    super.onBtn(answer, this.page ? this.right : code);
+  }
+
+  protected override dropped(_index: number, hits: number[]): boolean {
+    return !this.page && hits.length > 0;
+  }
+
+  protected override succeed(): void {
+    this.lightSprite.pic = this.lightSpriteFrame;
+    for (let t = DEGREE.from; t <= DEGREE.to; t++)
+      this.scheduleOnce(
+        () => {
+          this.temperatureLabel.text = `${t}°C`;
+        },
+        DEGREE.seconds * (t - DEGREE.from),
+      );
+    this.scheduleOnce(() => (this.page ? this.turnPage(this.open) : this.open()), 0.7);
+  }
+
+  private readonly open = (): void => {
+    const curtain = this.bagArray.at(-2)!;
+    const [heard, shouted] = this.speakArr;
+    curtain.pic = this.curtainSpriteFrame;
+    curtain.children[0].active = false;
+    heard.text = this.speakTextArr[0];
+    shouted.node.parent!.active = false;
+    this.rightAt = vec(25, -100);
+    this.landlady.run(moveBy(0.5, vec(150)));
+    this.node.run(
+      emerge(this.landlady, 0.3),
+      wait(0.2),
+      call(() => this.showRightOn(curtain)),
+    );
+  };
+}

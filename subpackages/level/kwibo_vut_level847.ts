@@ -1,0 +1,63 @@
+/**
+ * A sum with a gap and only a 91 to put there, which is wrong, except upside down. Hold the phone like the bat, and put it
+ * in the gap; or rub the question mark away.
+ */
+import { call, forever, moveTo, type Node, node, rotateBy, scaleTo, vec } from '../../engine/index.ts';
+import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+import type { Answer } from './kit/marks.ts';
+import { on } from './kit/motions.ts';
+
+/** What a move of the finger takes off the question mark, of 255. */
+const STEP = 3;
+
+export class kwibo_vut_level847 extends DropSetup {
+  override rightAt = vec(233, -136);
+  /** The question mark in the gap. */
+  question = node();
+  /** The row in which the tiles lie. */
+  private row!: Node;
+
+  override onLoad(): void {
+    [this.row] = this.bagArray;
+    this.bagArray = [...this.row.children];
+    this.targets = this.bagArray.length;
+    super.onLoad();
+    const pose = this.watchPose('HANDSTAND');
+    this.shortcut(() => {
+      pose.held = !pose.held;
+    });
+    this.question.run(forever(scaleTo(0.3, 1.1), scaleTo(0.3, 1)));
+  }
+
+  /** The gap stays where it is; each move over it takes a little off. */
+  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
+    const moved = () => {
+      piece.opacity -= STEP;
+      this.finished ||= piece.opacity === 0;
+    };
+    super.setUpTouch(piece, index, index ? { ...grip, way: this.area } : { ...grip, way: undefined, moved });
+  }
+
+  /** Whatever is let go is an answer. */
+  protected override dropped(index: number, hits: number[]): boolean {
+    this.finished ||= index === this.bagArray.length - 1 && hits.includes(0) && this.pose!.held;
+    return true;
+  }
+
+  override onBtn(answer: Answer): void {
+    super.onBtn(answer, this.right);
+  }
+
+  protected override succeed(): void {
+    const gap = this.bagArray[0];
+    const spare = this.bagArray.at(-1)!;
+    this.usePose(() => {
+      // Who has rubbed sees the sum the wrong way up.
+      if (!this.pose!.held) this.row.run(rotateBy(0.2, 180));
+      this.node.run(
+        on(spare, moveTo(0.2, gap.position)),
+        call(() => this.showRightOn()),
+      );
+    });
+  }
+}

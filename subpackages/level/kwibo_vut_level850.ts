@@ -1,0 +1,43 @@
+/** A turtle has been crossing the road for days, and a car waits. None of the four ideas helps: carry it to the roadside. */
+import { call, DESIGN, fadeOut, type Node, node, view } from '../../engine/index.ts';
+import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+import type { Answer } from './kit/marks.ts';
+import { sticksOut } from './kit/sideways.ts';
+import { askForVideo, offersVideo } from './kit/video.ts';
+
+export class kwibo_vut_level850 extends DropSetup {
+  override movable = 1;
+  override targets = 0;
+  videoIcon = node();
+  /** The turtle in the grass, dizzy. */
+  arrived = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    // On a wide screen the roadside is no further away.
+    this.bagArray[0].width += view.width - DESIGN.width;
+    this.videoIcon.active = offersVideo();
+  }
+
+  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
+    const moved = () => {
+      this.finished = sticksOut(piece);
+    };
+    super.setUpTouch(piece, index, { ...grip, moved });
+  }
+
+  getTip({ target }: Answer): void {
+    if (offersVideo()) askForVideo();
+    else this.onBtn({ target }, 0);
+    this.play(this.btnAudio);
+  }
+
+  protected override succeed(): void {
+    const [turtle] = this.bagArray;
+    this.arrived.x *= Math.sign(turtle.x);
+    turtle.run(
+      fadeOut(0.2),
+      call(() => this.showRightOn()),
+    );
+  }
+}

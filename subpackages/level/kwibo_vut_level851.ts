@@ -1,0 +1,23 @@
+/** A mermaid in a bubble that no fork can burst. The only sharp thing is the exclamation mark of the question: stick it in. */
+import { call, fadeOut, pic, vec } from '../../engine/index.ts';
+import { FirstCounts } from './kit/firstCounts.ts';
+import { on } from './kit/motions.ts';
+
+export class kwibo_vut_level851 extends FirstCounts {
+  override videoItem = 3;
+  ballSpriteFrame = pic('bubble-gum-burst');
+
+  protected override succeed(): void {
+    const [point] = this.bagArray;
+    const bubble = this.bagArray.at(-1)!;
+    const skin = bubble.children[1];
+    skin.pic = this.ballSpriteFrame;
+    skin.run(fadeOut(0.2));
+    this.play(this.btnAudio);
+    this.rightAt = vec(50, -150);
+    this.node.run(
+      on(point, fadeOut(0.2)),
+      call(() => this.showRightOn(bubble)),
+    );
+  }
+}

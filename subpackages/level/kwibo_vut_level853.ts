@@ -1,0 +1,43 @@
+/** A queue at a noodle stall, and the turtle at its head is still thinking. The mermaid sits on a phone: order with that. */
+import { label, node, view } from '../../engine/index.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
+import type { Answer } from './kit/marks.ts';
+
+export class kwibo_vut_level853 extends DropSetup {
+  override right = 99;
+  /** Only she moves, and she stays where she is put. */
+  override movable = 1;
+  override targets = 0;
+  override videoItem = 3;
+  /** The phone's screen, as large as the player's. */
+  phoneNode = node();
+  /** What the turtle is about to say. */
+  thought = label();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.phoneNode.setSize(view.width, view.height);
+  }
+
+  protected override goHome(): void {}
+
+  override onBtn(answer: Answer, code: string | number): void {
+    if (+code === this.right) this.finished = true;
+    super.onBtn(answer, code);
+  }
+
+  protected override dropped(index: number): boolean {
+    if (!index) this.react({ target: this.bagArray[0] });
+    return false;
+  }
+
+  PhoneShow(): void {
+    if (this.solved) return;
+    this.phoneNode.active = !this.phoneNode.active;
+    this.play(this.btnAudio);
+  }
+
+  protected override tryAgain(): void {
+    this.thought.text += '…';
+  }
+}

@@ -1,0 +1,78 @@
+/**
+ * A hero who fears nothing, apart from being tickled. Orange hair sticks out of his suit. Rub the feather over him until he
+ * has laughed twice: he laughs his costume off, and sits there as an ape.
+ */
+import { call, fadeOut, node, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { conceal, emerge, reveal, swap } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
+import { anywhere, bounded } from './kit/ways.ts';
+
+/** Only a finger that is so far from where it began tickles, in units. */
+const FAR = 80;
+/** So many of its moves make him laugh, and at so many he begins to squirm. */
+const ENOUGH = 50;
+const SOME = 10;
+const LAUGHS = 2;
+
+export class kwibo_vut_level873 extends StateMachine {
+  override way = bounded;
+  jumpAudio = 'kwibo_vut_pop';
+  /** The hero, and the same bent with laughter. */
+  heroNode1 = node();
+  heroNode2 = node();
+  smokeNode = node();
+  orangutanNode = node();
+  featherNode = node();
+  /** Moves since the last laugh, and laughs so far. */
+  private count = 0;
+  private count1 = 0;
+  private isPlaying = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.draggable(this.featherNode, () => {}, { way: anywhere, moved: event => this.tickle(event) });
+  }
+
+  private tickle({ location, startLocation }: TouchEvent): void {
+    const { heroNode1: hero } = this;
+    if (!meet(this.featherNode, hero) || location.distance(startLocation) <= FAR) return;
+    this.count++;
+    if (this.count === SOME) this.react({ target: hero });
+    if (this.count >= ENOUGH && !this.isPlaying) this.laugh();
+  }
+
+  private laugh(): void {
+    const { heroNode1: hero } = this;
+    this.isPlaying = true;
+    this.count1++;
+    this.click();
+    this.node.run(this.say(hero, this.count1 < LAUGHS ? '哈哈哈！' : '哈哈哈哈哈！'));
+    hero.run(
+      scaleTo(0.1, 1),
+      scaleTo(0.1, 0.8),
+      call(() => {
+        this.isPlaying = false;
+        this.count = 0;
+        if (this.count1 === LAUGHS) this.unmask();
+      }),
+    );
+  }
+
+  private unmask(): void {
+    const { heroNode1, heroNode2, smokeNode: smoke, orangutanNode: ape } = this;
+    this.solve(
+      call(this.click),
+      conceal(this.featherNode),
+      swap(heroNode1, heroNode2),
+      wait(1),
+      this.sound(this.jumpAudio),
+      conceal(heroNode2),
+      reveal(smoke),
+      call(() => smoke.run(fadeOut(0.5))),
+      wait(0.3),
+      emerge(ape, 0.2),
+      wait(0.5),
+    );
+  }
+}

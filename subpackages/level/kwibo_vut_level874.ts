@@ -1,0 +1,104 @@
+/**
+ * A hero with a fire hose races bigfoot. The jet pushes him back, so turn him round before the start, with a finger that
+ * goes to the left: then it shoots him to the finish.
+ */
+import {
+  type Action,
+  call,
+  fadeOut,
+  label,
+  moveBy,
+  moveTo,
+  node,
+  nodes,
+  repeat,
+  vec,
+  wait,
+} from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { onAside } from './kit/aside.ts';
+import { emerge, hops, on, reveal, swap } from './kit/motions.ts';
+
+const SCALE = 0.8;
+const FINISH = 260;
+
+export class kwibo_vut_level874 extends StateMachine {
+  bulletAudio = 'kwibo_vut_splash';
+  heroNode = node();
+  /** As he stands there, and turned about. */
+  heroSprite = nodes(2);
+  monsterNode = node();
+  /** Bigfoot when he has lost, dripping. */
+  monsterSprite = node();
+  waveNode = node();
+  textNode = label();
+  private isTurned = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const racer of [this.heroNode, this.monsterNode]) this.homes.set(racer, racer.position);
+    this.heroNode.yields = true;
+    onAside(this.heroNode, side => side < 0 && this.open && this.turn(true));
+  }
+
+  onStartBtn(): void {
+    if (!this.open) return;
+    this.click();
+    this.textNode.text = '比赛中';
+    if (this.isTurned) this.win();
+    else this.lose();
+  }
+
+  private turn(about: boolean): void {
+    this.isTurned = about;
+    this.heroNode.scaleX = about ? -SCALE : SCALE;
+    this.heroSprite[0].active = !about;
+    this.heroSprite[1].active = about;
+  }
+
+  private hop(seconds: number): Action[] {
+    return [call(this.click), moveBy(seconds, vec(65, 60)), moveBy(seconds, vec(65, -60))];
+  }
+
+  /** The jet holds him up, and bigfoot is there first. */
+  private lose(): void {
+    const { heroNode: hero, monsterNode: monster, waveNode: wave } = this;
+    this.busy = true;
+    wave.opacity = 255;
+    hero.run(repeat(2, ...this.hop(0.2)));
+    this.node.run(
+      reveal(wave),
+      on(monster, repeat(4, ...this.hop(0.1))),
+      wait(0.2),
+      call(() => {
+        this.refuse({});
+        for (const racer of [hero, monster]) racer.position = this.homes.get(racer)!;
+        wave.active = false;
+        this.textNode.text = '开始';
+        this.busy = false;
+      }),
+    );
+  }
+
+  private win(): void {
+    const { heroNode: hero, monsterNode: monster, waveNode: wave } = this;
+    const race = monster.run(repeat(4, ...this.hop(0.1)));
+    this.solve(
+      call(() => hero.run(moveTo(0.35, vec(FINISH)))),
+      wait(0.1),
+      this.sound(this.bulletAudio),
+      emerge(wave, 0.1),
+      wait(0.15),
+      call(() => {
+        race.stop();
+        wave.run(fadeOut(0.1));
+        monster.y = this.homes.get(monster)!.y;
+      }),
+      swap(monster.children[0], this.monsterSprite),
+      wait(0.1),
+      call(() => this.turn(false)),
+      on(hero, hops(2, 50, 0.2, this.click)),
+      wait(0.35),
+    );
+  }
+}

@@ -1,0 +1,17 @@
+/** The princess tries on a secret costume, and the curtain of the booth is open. Pull it shut, to the left. */
+import { call, node, wait } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { swap } from './kit/motions.ts';
+import { onSwipeTo } from './kit/swipeTo.ts';
+
+export class kwibo_vut_level886 extends StateMachine {
+  /** Pushed aside, and closed. */
+  curtainNode1 = node();
+  curtainNode2 = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { curtainNode1: aside, curtainNode2: closed } = this;
+    onSwipeTo(aside, 'left', () => this.open && this.solve(call(this.click), swap(aside, closed), wait(1)));
+  }
+}

@@ -1,0 +1,32 @@
+/** The princess hides in a suit of armour. Lift the visors: a hen sits in one, and she in the other. Tap her. */
+import { call, node, wait } from '../../engine/index.ts';
+import { act, StateMachine } from './frame/StateMachine.ts';
+import { reveal, swap } from './kit/motions.ts';
+import { onSwipeTo } from './kit/swipeTo.ts';
+
+export class kwibo_vut_level887 extends StateMachine {
+  /** The hen's armour, shut and open. */
+  girlNode1 = node();
+  girlNode2 = node();
+  /** The princess's armour, shut and open. */
+  girlNode3 = node();
+  girlNode4 = node();
+  redCircleNode = node();
+
+  protected override steps() {
+    return [
+      act(call(this.click), swap(this.girlNode3, this.girlNode4)),
+      act(call(this.click), reveal(this.redCircleNode), wait(0.2)),
+    ];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    onSwipeTo(this.girlNode1, 'up', () => this.node.run(swap(this.girlNode1, this.girlNode2)));
+    onSwipeTo(this.girlNode3, 'up', () => this.take(0));
+  }
+
+  onGirl3(): void {
+    this.take(1);
+  }
+}

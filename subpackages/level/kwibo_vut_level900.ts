@@ -1,0 +1,65 @@
+/** A man who fears nothing, and three 人. Three of them make a tiger, as the saying goes: push them together and tap it. */
+import { call, moveBy, moveTo, type Node, node, nodes, together, vec } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { hops, on, swap } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
+import { playArea } from './kit/ways.ts';
+
+/** How much of a tile, from its middle, another one has to cover. */
+const CORE = 0.25;
+/** How much broader the tiger is than a tile, in units. */
+const BROADER = 100;
+
+export class kwibo_vut_level900 extends TouchSetup {
+  /** The tiles; the last becomes the tiger. */
+  bagArray = nodes(3);
+  /** It, as a tile and as a tiger. */
+  tileNode = node();
+  tigerNode = node();
+  man = node();
+  chairNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.bagArray.forEach((tile, code) => {
+      this.setUpTouch(tile, code, { way: playArea(), lifted: tapped => this.laid(tile, code, tapped) });
+    });
+  }
+
+  private laid(tile: Node, code: number, tapped: boolean): void {
+    if (this.solved) return;
+    this.play(this.btnAudio);
+    if (tapped || this.finished) this.onBtn({ target: tile }, code);
+    else if (this.bagArray.every(other => other === tile || this.covers(tile, other))) this.merge();
+    else if (meet(tile.children[0], this.man)) this.react({ target: this.man });
+  }
+
+  private covers(tile: Node, other: Node): boolean {
+    return other.active && tile.sizeBox().overlaps(other.sizeBox(CORE));
+  }
+
+  private merge(): void {
+    const [first, second, last] = this.bagArray;
+    last.width += BROADER;
+    this.node.run(
+      swap([first, second, this.tileNode], this.tigerNode),
+      on(last, moveTo(0.2, this.homes.get(second)!.at)),
+      call(() => {
+        this.finished = true;
+      }),
+    );
+  }
+
+  /** He jumps, and jumps, and is behind his armchair. */
+  protected override succeed(): void {
+    const { man, chairNode } = this;
+    man.run(
+      hops(3, 50, 1 / 6, () => this.play(this.btnAudio)),
+      call(() => {
+        man.siblingIndex = chairNode.siblingIndex;
+      }),
+      together(moveBy(0.2, vec(0, 40))),
+      call(() => this.showRightOn(this.bagArray[2])),
+    );
+  }
+}

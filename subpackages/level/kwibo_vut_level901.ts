@@ -1,0 +1,32 @@
+/** Who sleeps in the meeting? The one who looks so awake: his eyes are painted on his glasses. Pull them down, then wake him. */
+import { fadeOut, node, vec } from '../../engine/index.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
+import { on, reveal } from './kit/motions.ts';
+
+/** The glasses come off when a finger has gone down further than this, in units. */
+const PULL = 30;
+
+export class kwibo_vut_level901 extends DropSetup {
+  override movable = 0;
+  override right = 2;
+  override rightAt = vec(50, -300);
+  zzzNode = node();
+  private unmasked = false;
+
+  override onLoad(): void {
+    const glasses = this.bagArray[this.right];
+    glasses.on('touch-end', ({ location, startLocation }) => {
+      if (this.solved) return;
+      if (this.unmasked) this.finished = true;
+      else if (startLocation.y - location.y > PULL) {
+        this.unmasked = true;
+        this.node.run(on(glasses.children[0], fadeOut(0.2)), reveal(this.zzzNode));
+      }
+    });
+    super.onLoad();
+  }
+
+  protected override dropped(): boolean {
+    return false;
+  }
+}
