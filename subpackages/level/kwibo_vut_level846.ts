@@ -19,11 +19,12 @@ import {
 } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
-import { emerge, hops } from './kit/motions.ts';
+import { emerge, hops, swap } from './kit/motions.ts';
 import { sticksOut } from './kit/sideways.ts';
 import { band } from './kit/ways.ts';
 
 /** Pieces that can be dragged: the remote control and three things to try. */
+const REMOTE = 0;
 const LOOSE = 4;
 const PAN = 0.3;
 /** The room warms up by one degree in so many seconds. */
@@ -42,12 +43,17 @@ export class kwibo_vut_level846 extends DropSetup {
   temperatureLabel = label();
   curtainSpriteFrame = pic('drape-open');
   landlady = node();
+  /** What the remote control says, before the curtain and before the air conditioner. */
+  far = node();
+  near = node();
+  /** Cold air from the edge of the screen. */
+  draught = node();
   /** What the man says, and what is shouted behind the curtain. */
   speakArr = labels(2);
   speakTextArr = ['原来是\n按摩啊~'];
   /** The little fists on grandpa's shoulders. */
   fists = nodes(2);
-  /** The page that shows, and whether it is just changing. */
+  /** The page that shows, and whether it is just changing: nothing can be touched then. */
   private page = 0;
   private isRuning = false;
 
@@ -57,6 +63,7 @@ export class kwibo_vut_level846 extends DropSetup {
       screen.setSize(view.width, view.height);
       screen.x = i * view.width;
     });
+    this.draught.x = view.width / 2 - 70;
     this.fists.forEach((fist, i) => {
       fist.run(wait(0.12 * i), forever(hops(1, 16, 0.12)));
     });
@@ -66,7 +73,9 @@ export class kwibo_vut_level846 extends DropSetup {
     super.setUpTouch(piece, index, {
       ...grip,
       way: grip.way && ((to, from) => (this.isRuning ? from : grip.way!(to, from))),
-      moved: () => index || this.page || piece.x < 0 || !sticksOut(piece) || this.carry(piece),
+      moved: () => {
+        if (index === REMOTE && !this.page && piece.x > 0 && sticksOut(piece)) this.carry(piece);
+      },
       lifted: (tapped, event) => this.isRuning || grip.lifted!(tapped, event),
     });
   }
@@ -76,8 +85,8 @@ export class kwibo_vut_level846 extends DropSetup {
     const home = this.homes.get(remote)!;
     home.at = home.at.plus(view.width, 0);
     this.moving = false;
+    this.node.run(swap(this.far, this.near));
     this.turnPage(() => {
-      this.isRuning = true;
       remote.run(scaleTo(0.1, 1));
       this.goHome(remote, 0.2);
       this.scheduleOnce(() => {
@@ -91,10 +100,7 @@ export class kwibo_vut_level846 extends DropSetup {
     this.page = 1 - this.page;
     this.isRuning = true;
     for (const screen of this.contentArr) screen.run(moveBy(PAN, way));
-    this.scheduleOnce(() => {
-      this.isRuning = false;
-      then();
-    }, PAN);
+    this.scheduleOnce(then, PAN);
   }
 
   override onBtn(answer: Answer, code: string | number): void {

@@ -8,8 +8,6 @@ const STEP = 5;
 
 export class kwibo_vut_level848 extends FirstCounts {
   override rightAt = vec(213, 277);
-  /** The tick fits into the gap, so that what the cat says now can be read. */
-  override rightScale = 0.6;
   override videoItem = 2;
 
   /** The word stays where it is; each move over it takes a little off. */

@@ -59,6 +59,11 @@ export class kwibo_vut_level852 extends DropSetup {
     );
   }
 
+  /** Nobody is put back on the way. */
+  protected override goHome(piece: Node, seconds?: number): void {
+    if (!this.isRuning) super.goHome(piece, seconds);
+  }
+
   /** All is as it was, only what has melted stays so. */
   protected override tryAgain(): void {
     this.isRuning = false;

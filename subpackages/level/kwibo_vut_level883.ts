@@ -2,12 +2,12 @@
 import { call, moveTo, node, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import type { Answer } from './kit/marks.ts';
-import { on } from './kit/motions.ts';
+import { conceal, on } from './kit/motions.ts';
 import { playArea } from './kit/ways.ts';
 
 export class kwibo_vut_level883 extends StateMachine {
   /** As far up as the question. */
-  override way = playArea(-400, 480);
+  override way = playArea(-400, 430);
   clothesNode = node();
   trashCanNode = node();
   /** The word. */
@@ -24,7 +24,7 @@ export class kwibo_vut_level883 extends StateMachine {
       this.miss(coat);
       this.refuse({ target: coat }, 'thing');
     } else if (this.isOn(coat, word)) {
-      this.solve(call(this.click), on(coat, moveTo(0.1, coat.parent!.placeOf(word))), wait(0.4));
+      this.solve(call(this.click), on(coat, moveTo(0.1, word.position)), conceal(word), wait(0.4));
     }
   }
 

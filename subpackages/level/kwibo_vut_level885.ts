@@ -43,6 +43,7 @@ export class kwibo_vut_level885 extends StateMachine {
     this.click();
     this.solve(
       swap(childNode1, childNode2),
+      this.say(childNode2, '哇！'),
       on(childNode2, pulses(1, 0.1)),
       wait(0.3),
       swap(girlNode1, girl),

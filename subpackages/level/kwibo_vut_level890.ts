@@ -1,5 +1,5 @@
 /** Fireworks behind a wall. The dwarf with the cushion on his hat carries the second one, and he the third, who sees it all. */
-import { call, moveTo, type Node, node, nodes, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, nodes, pic, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { on, reveal } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
@@ -38,7 +38,7 @@ export class kwibo_vut_level890 extends StateMachine {
   }
 
   protected override ending(): number {
-    this.tower.at(-1)!.find('face')!.pic = 'noto:star-struck';
+    this.tower.at(-1)!.find('face')!.pic = pic('noto:star-struck');
     return super.ending();
   }
 }

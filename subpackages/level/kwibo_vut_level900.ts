@@ -1,5 +1,5 @@
 /** A man who fears nothing, and three 人. Three of them make a tiger, as the saying goes: push them together and tap it. */
-import { call, moveBy, moveTo, type Node, node, nodes, together, vec } from '../../engine/index.ts';
+import { call, moveBy, moveTo, type Node, node, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { hops, on, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
@@ -11,6 +11,7 @@ const CORE = 0.25;
 const BROADER = 100;
 
 export class kwibo_vut_level900 extends TouchSetup {
+  override rightAt = vec(125, -75);
   /** The tiles; the last becomes the tiger. */
   bagArray = nodes(3);
   /** It, as a tile and as a tiger. */
@@ -58,7 +59,7 @@ export class kwibo_vut_level900 extends TouchSetup {
       call(() => {
         man.siblingIndex = chairNode.siblingIndex;
       }),
-      together(moveBy(0.2, vec(0, 40))),
+      moveBy(0.2, vec(0, 80)),
       call(() => this.showRightOn(this.bagArray[2])),
     );
   }

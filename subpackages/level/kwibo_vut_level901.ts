@@ -26,6 +26,10 @@ export class kwibo_vut_level901 extends DropSetup {
     super.onLoad();
   }
 
+  protected override succeed(): void {
+    this.showRightOn(this.bagArray.at(-1));
+  }
+
   protected override dropped(): boolean {
     return false;
   }

@@ -51,7 +51,7 @@ function lead(pencil: Node, place: Vec): void {
 const AIMED = 0.5;
 const SLIPPED = 0.25;
 /** Seconds without a finger after which an unfinished drawing is judged. */
-const PATIENCE = 1.2;
+const PATIENCE = 1.5;
 /** Up to this length, in pieces, it was only a tap. */
 const DOT = 8;
 
@@ -110,7 +110,7 @@ export class MyPen extends Component {
   private lift({ id }: TouchEvent): void {
     if (id !== this.finger) return;
     this.finger = undefined;
-    this.line([this.tail, this.corner]);
+    this.line(bend(this.tail, this.corner, this.corner));
     this.icon_qianbi.run(moveTo(0.3, this.home));
     const wrong = this.wrongPoint;
     if (wrong) this.judge(false, wrong);

@@ -1,0 +1,51 @@
+/**
+ * The champion stands behind a banner that is as easy to open as a packet of crisps: it takes two fingers, side by side.
+ * Pull it apart, and tap her.
+ */
+import { call, fadeOut, moveBy, type Node, nodes, touches, vec } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { onPinch } from './kit/pinch.ts';
+
+export class kwibo_vut_level898 extends TouchSetup {
+  override right = 0;
+  override rightAt = vec(50, -300);
+  /** The banner, in two halves. */
+  bagArray = nodes();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const banner of this.bagArray) {
+      onPinch(banner, (_, { x, y }) => {
+        if (Math.abs(x) > Math.abs(y)) this.finished = true;
+      });
+      this.setUpTouch(banner, 1, { lifted: () => this.finished || this.bulge(banner) });
+      // The fingers may have come from beside it.
+      this.poll(
+        0.05,
+        () => this.finished && banner.active && !banner.children[0].isMoving && touches.count < 2 && this.tear(banner),
+      );
+    }
+  }
+
+  private bulge(banner: Node): void {
+    this.play(this.btnAudio);
+    this.react({ target: banner });
+  }
+
+  private tear(banner: Node): void {
+    const [left, right] = banner.children;
+    this.play(this.btnAudio);
+    left.run(moveBy(0.2, vec(-100)), fadeOut(0.1));
+    right.run(
+      moveBy(0.2, vec(100)),
+      fadeOut(0.1),
+      call(() => {
+        banner.active = false;
+      }),
+    );
+  }
+
+  protected override succeed(champion?: Node): void {
+    this.showRightOn(champion);
+  }
+}

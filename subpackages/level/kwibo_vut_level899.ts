@@ -1,0 +1,52 @@
+/**
+ * She wants to look taller in the photo. Push the peacock out of it, then pull the photographer down: from his knees she
+ * has endless legs.
+ */
+import { call, fadeOut, hide, moveBy, moveTo, node, scaleTo, together, vec } from '../../engine/index.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
+import { on } from './kit/motions.ts';
+
+/** How far down a finger must go, in units. */
+const DOWN = 30;
+/** How far down the photographer goes, and how much she grows. */
+const KNEEL = 50;
+const TALLER = 1.2;
+
+export class kwibo_vut_level899 extends DropSetup {
+  override core = 0.5;
+  override rightAt = vec(100, -250);
+  photographerNode = node();
+
+  override onLoad(): void {
+    for (const piece of this.bagArray)
+      piece.on('touch-end', ({ location, startLocation }) => {
+        if (!this.bagArray[0].active && startLocation.y - location.y > DOWN) this.win(piece);
+      });
+    super.onLoad();
+  }
+
+  protected override dropped(index: number, hits: number[]): boolean {
+    const { bagArray, photographerNode: photographer } = this;
+    const [peacock] = bagArray;
+    const isGone = index === 0 && !hits.length;
+    if (isGone) peacock.run(fadeOut(0.1), hide());
+    if (isGone) this.node.run(this.say(photographer, '角度不对……'));
+    else if (bagArray[index] === photographer && peacock.active) this.node.run(this.say(photographer, '全是孔雀！'));
+    return hits.length > 0;
+  }
+
+  protected override succeed(): void {
+    const { bagArray, photographerNode: photographer } = this;
+    const lady = bagArray.at(-1)!;
+    const { position, height } = lady;
+    this.goHome(bagArray[1], 0.2);
+    photographer.run(moveTo(0.1, this.homes.get(photographer)!.at.minus(vec(0, KNEEL))));
+    this.node.run(
+      on(lady, together(scaleTo(0.2, 1, undefined, TALLER), moveBy(0.2, vec(0, ((TALLER - 1) * height) / 2)))),
+      call(() => {
+        this.showRightOn();
+        this.rightNode.position = position.plus(this.rightAt);
+      }),
+    );
+  }
+}

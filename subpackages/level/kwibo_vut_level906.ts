@@ -1,0 +1,46 @@
+/** An earring misses its twin. The bag says that it is not in there, and means it: the twin is the full stop. */
+import { call, fadeTo, forever, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { Choice } from './kit/choice.ts';
+import { homing } from './kit/homing.ts';
+import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { meet } from './kit/places.ts';
+import { growsPressed } from './kit/pressed.ts';
+
+/** Where the second earring hangs. */
+const BESIDE = vec(1, 343);
+
+export class kwibo_vut_level906 extends Choice {
+  override hold = 1.5;
+  /** Lies on the hook, and feels the finger for it. */
+  btn1 = node();
+  /** The earring that hangs there, and the one on the bag. */
+  earring1 = node();
+  earring2 = node();
+  greenBag = node();
+  /** Sparks on the golden thread; the last one is on the full stop. */
+  glint = nodes();
+
+  override onLoad(): void {
+    const stop = this.greenBag.children[0].get(kwibo_vut_TouchDragger)!;
+    growsPressed(this.btn1, this.btn1.parent, () => !this.solved);
+    this.poll(
+      0.1,
+      homing(stop, 0.2, () => meet(this.earring2, this.earring1) && this.join(stop)),
+    );
+    this.glint.forEach((spark, i) => {
+      const shines = spark === this.glint.at(-1) ? 0.9 : 0.1;
+      spark.run(wait(0.6 * i), forever(fadeTo(0.2, 255), wait(shines), fadeTo(0.3, 0), wait(1.8)));
+    });
+  }
+
+  private join(stop: kwibo_vut_TouchDragger): true {
+    this.solved = true;
+    stop.stopMove();
+    stop.node.run(
+      moveTo(0.2, this.greenBag.pointFromWorld(this.node.pointToWorld(BESIDE))),
+      wait(0.6),
+      call(() => this.showRight()),
+    );
+    return true;
+  }
+}

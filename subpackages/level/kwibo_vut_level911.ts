@@ -1,0 +1,50 @@
+/**
+ * The diamond is gone, and a lady with a fat cheek says that it is only her tooth. Shake the pepper pot about: she has to
+ * sneeze, and out it flies.
+ */
+import { call, moveBy, node, pic, repeat, rotateBy, together, vec, wait } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { conceal, hops, on, reveal } from './kit/motions.ts';
+
+/** Moves of the finger that make her sneeze, and how far from its start it must be for one, in units. */
+const MOVES = 20;
+const REACH = 10;
+
+export class kwibo_vut_level911 extends StateMachine {
+  /** The pepper pot. */
+  touchNode = node();
+  girlNode = node();
+  faceNode = node();
+  cheeksNode = node();
+  /** What she says of her tooth, and what comes out in the end. */
+  moanNode = node();
+  wordNode = node();
+  diamondNode = node();
+  private moves = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.draggable(this.touchNode, () => {}, {
+      moved: ({ location, startLocation }) => {
+        if (location.distance(startLocation) <= REACH) return;
+        this.moves++;
+        if (this.moves === MOVES) this.sneeze();
+      },
+    });
+  }
+
+  private sneeze(): void {
+    const { girlNode: lady, faceNode: face, diamondNode: diamond } = this;
+    lady.stopAll();
+    face.pic = pic('noto:sneezing-face');
+    this.solve(
+      conceal(this.moanNode),
+      on(lady, repeat(2, hops(1, 50, 0.1), call(this.click))),
+      conceal(this.cheeksNode),
+      reveal(diamond),
+      on(diamond, together(moveBy(0.2, vec(-50, -100)), rotateBy(0.2, 270))),
+      reveal(this.wordNode),
+      wait(0.5),
+    );
+  }
+}

@@ -1,0 +1,31 @@
+/** She is not hungry, she says, but her stomach growls. Push the evening aside: there lies a chicken for the fire. */
+import { call, node, repeat, wait } from '../../engine/index.ts';
+import { drop } from './frame/StateMachine.ts';
+import { hops, on, swap } from './kit/motions.ts';
+import { Strip } from './kit/strip.ts';
+
+export class kwibo_vut_level912 extends Strip {
+  fireNode = node();
+  /** Raw and roasted. */
+  chickenNode1 = node();
+  chickenNode2 = node();
+  /** She, shy and glad. */
+  girlNode1 = node();
+  girlNode2 = node();
+
+  protected override steps() {
+    const { chickenNode1, chickenNode2, fireNode, girlNode1, girlNode2 } = this;
+    return [
+      drop(
+        chickenNode1,
+        fireNode,
+        call(this.click),
+        swap(chickenNode1, chickenNode2),
+        wait(0.2),
+        swap(girlNode1, girlNode2),
+        on(girlNode2, repeat(2, hops(1, 50, 0.1), call(this.click))),
+        wait(0.2),
+      ),
+    ];
+  }
+}

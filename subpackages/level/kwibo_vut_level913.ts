@@ -1,0 +1,46 @@
+/** The cat wants out of the bath, whatever is said or sung to it. Hold it down until it is clean. */
+import { node, pic } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { onHold } from './kit/gestures.ts';
+import { sparkle } from './kit/motions.ts';
+import { bounded } from './kit/ways.ts';
+
+/** Seconds that the bath takes. */
+const BATH = 2;
+/** Size of the cat, and how it puffs itself up in the hand. */
+const SIZE = 1.2;
+const PUFFED = 1.3;
+
+export class kwibo_vut_level913 extends StateMachine {
+  override way = bounded;
+  /** The cat. */
+  girlNode = node();
+  faceNode = node();
+  /** A drop, as they fly when it shakes itself. */
+  dropNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { girlNode: cat, faceNode: face } = this;
+    const { pic: calm } = face;
+    onHold(cat, {
+      seconds: BATH,
+      while: () => this.open,
+      pressed: () => {
+        this.click();
+        cat.scale = PUFFED;
+        face.pic = pic('noto:pouting-cat');
+      },
+      released: () => {
+        cat.scale = SIZE;
+        face.pic = calm;
+      },
+      done: () => this.solve(),
+    });
+  }
+
+  protected override ending(): number {
+    this.node.run(sparkle(this.dropNode));
+    return super.ending();
+  }
+}

@@ -1,0 +1,46 @@
+/** Grandfather is seven, and has played with the washing-up: rub off his hair and his beard, both of foam. */
+import { type Node, nodes, scaleTo, vec } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { wipe } from './kit/rub.ts';
+
+/** What one move of the finger takes off the foam, of 255. */
+const STEP = 3;
+/** How much the girl grows while a finger is on her or the foam. */
+const TICKLED = 0.05;
+
+export class kwibo_vut_level921 extends TouchSetup {
+  override right = 0;
+  override tap = 5;
+  override rightAt = vec(200, -150);
+  /** The hair and the beard, and the girl. */
+  bagArray = nodes(3);
+
+  override onLoad(): void {
+    const [hair, beard, girl] = this.bagArray;
+    this.shortcut(() => {
+      for (const foam of [hair, beard]) foam.active = false;
+      this.win(girl);
+    });
+    const size = (more: number) => girl.run(scaleTo(0.1, 1 + more));
+    const rub = (foam: Node, finger: Parameters<typeof wipe>[1]) => {
+      if (this.solved || !wipe(foam, finger, STEP)) return;
+      size(0);
+      this.moving = false;
+      if (!hair.active && !beard.active) this.win(girl);
+    };
+    for (const thing of this.bagArray) {
+      thing.on('touch-start', () => this.solved || size(TICKLED));
+      this.setUpTouch(thing, this.right, {
+        moved: event => thing === girl || rub(thing, event.location),
+        lifted: tapped => {
+          size(0);
+          if (tapped) this.onBtn({ target: thing }, this.right);
+        },
+      });
+    }
+  }
+
+  protected override succeed(girl?: Node): void {
+    this.showRightOn(girl);
+  }
+}

@@ -1,0 +1,74 @@
+/** A new robot that will not dance: nobody has unpacked it. Cut the tape with the scissors, then press the button beneath. */
+import { call, forever, jumpBy, moveBy, node, pic, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
+import { on, swap, sways } from './kit/motions.ts';
+import { growsPressed } from './kit/pressed.ts';
+
+const SCISSORS = 0;
+const SWITCH = 3;
+const ROBOT = 4;
+/** How far it dances to the side, in units. */
+const STEP = 100;
+
+export class kwibo_vut_level949 extends DropSetup {
+  override right = SWITCH;
+  override targets = 3;
+  override videoItem = 2;
+  override rightAt = vec(50, -150);
+  /** What is wound round the robot, and what is left of that. */
+  tapeNode = node();
+  womanSpriteFrame = pic('tape-cut');
+  /** The button on its chest, and how it looks when pressed. */
+  lampNode = node();
+  telecontrolSpriteFrame = pic('power-button-lit');
+  armLeft = node();
+  armRight = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    growsPressed(this.bagArray[SWITCH], this.bagArray[ROBOT], () => !this.solved);
+  }
+
+  protected override dropped(index: number, hits: number[]): boolean {
+    if (index === SCISSORS && hits.includes(ROBOT)) {
+      this.cut();
+      return false;
+    }
+    this.finished ||= index === SWITCH;
+    return hits.length > 0;
+  }
+
+  private cut(): void {
+    const { bagArray, tapeNode, lampNode } = this;
+    this.react({ target: bagArray[SCISSORS] });
+    tapeNode.pic = this.womanSpriteFrame;
+    for (const label of tapeNode.children) label.active = false;
+    lampNode.active = false;
+    bagArray[SWITCH].active = true;
+  }
+
+  protected override succeed(): void {
+    const { bagArray, lampNode, armLeft, armRight } = this;
+    const robot = bagArray[ROBOT];
+    lampNode.pic = this.telecontrolSpriteFrame;
+    this.rightAt = robot.position.plus(this.rightAt);
+    const turn = (side: number) => together(scaleTo(0.1, side, undefined, 1), jumpBy(0.1, vec(), 20));
+    const dance = [moveBy(0.5, vec(STEP)), turn(-1), moveBy(0.5, vec(-STEP)), turn(1)];
+    const wave = (first: number, then: number) => forever(rotateTo(0.3, first), rotateTo(0.3, then));
+    const waving = [armLeft.run(wave(150, 40)), armRight.run(wave(40, 150))];
+    this.node.run(
+      swap(bagArray[SWITCH], lampNode),
+      on(robot, ...dance, ...dance),
+      call(() => {
+        for (const arm of waving) arm.stop();
+        for (const arm of [armLeft, armRight]) arm.run(rotateTo(0.1, 0));
+      }),
+      // As if the carton were still round it.
+      on(robot, sways(8, 10, 0.1)),
+    );
+    this.node.run(
+      wait(1),
+      call(() => this.showRightOn()),
+    );
+  }
+}
