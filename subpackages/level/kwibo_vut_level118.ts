@@ -16,6 +16,7 @@ import {
   vec,
 } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { wrongMark } from './kit/marks.ts';
 
@@ -46,8 +47,7 @@ export class kwibo_vut_level118 extends Level {
     const drop = () => {
       if (!this.placed && prize.position.distance(BLANK) < REACH) this.fillIn();
     };
-    prize.on('touch-end', drop);
-    prize.on('touch-cancel', drop);
+    onLift(prize, drop);
     this.luckDialNode.on('touch-start', () => !this.spinning && !this.solved && this.refused(this.luckDialNode));
   }
 

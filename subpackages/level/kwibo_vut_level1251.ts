@@ -1,6 +1,7 @@
 /** Six dusty apples, one of them of gold. Rub the dust off. */
 import { type Node, node, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { hops, on } from './kit/motions.ts';
 
 /** How far a finger must rub an apple, in units. */
@@ -30,8 +31,7 @@ export class kwibo_vut_level1251 extends HolidayScene {
       if (this.open && rubbed < this.tap) this.refuse({ target: apple });
       rubbed = 0;
     };
-    apple.on('touch-end', lift);
-    apple.on('touch-cancel', lift);
+    onLift(apple, lift);
   }
 
   private turn(apple: Node): void {

@@ -1,6 +1,7 @@
 /** A shy stone: as long as a finger is on it, it is as good as gone, and the car drives through. */
 import { fadeIn, type Run, wait } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** What is left of the stone while it hides, of 255. */
 const HIDDEN = 1;
@@ -24,8 +25,7 @@ export class kwibo_vut_level161 extends Drive {
     };
     stone.on('touch-start', hide);
     stone.on('touch-move', hide);
-    stone.on('touch-end', comeBack);
-    stone.on('touch-cancel', comeBack);
+    onLift(stone, comeBack);
   }
 
   protected override crashes(): boolean {

@@ -1,7 +1,7 @@
 /** The road is fresh concrete, and the stone has a ring on its head. Lift and drop it four times: a manhole cover. */
 import { bus, call, moveTo, node, pic, vec } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
-import { dragWithin, watchHeld } from './kit/gestures.ts';
+import { dragWithin, onLift, watchHeld } from './kit/gestures.ts';
 import { meet } from './kit/places.ts';
 
 /** Heights at which the stone lies: at first, and after each drop. */
@@ -28,8 +28,7 @@ export class kwibo_vut_level163 extends Drive {
       if (liftable()) stone.x = x;
     });
     const letGo = () => liftable() && this.drop();
-    stone.on('touch-end', letGo);
-    stone.on('touch-cancel', letGo);
+    onLift(stone, letGo);
   }
 
   override onCarBtn(): void {

@@ -1,6 +1,7 @@
 /** Four shy girls behind their fans, and one of them is a pig in a wig. Pull it off. */
 import { moveTo, nodes, part, rotateTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { sways } from './kit/motions.ts';
 
@@ -20,8 +21,7 @@ export class kwibo_vut_level189 extends FlagLock {
       const way = wig.position.distance(start);
       if (way && way <= OFF) wig.run(moveTo(0.2, start));
     };
-    wig.on('touch-end', letGo);
-    wig.on('touch-cancel', letGo);
+    onLift(wig, letGo);
     // The others' hair is their own.
     for (const girl of this.imgNode.slice(1)) girl.on('touch-cancel', () => girl.run(sways(2, 8, 0.05)));
     this.goal(

@@ -1,7 +1,7 @@
 /** The wind has dropped the roof of the pig's house into a tree. Put it back on its walls: roof and pig make 家. */
 import { call, moveTo, nodes, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { dragWithin } from './kit/gestures.ts';
+import { dragWithin, onLift } from './kit/gestures.ts';
 import { meet } from './kit/places.ts';
 
 /** Where the roof lies on the walls, and the seconds that it takes to get there or home. */
@@ -26,8 +26,7 @@ export class kwibo_vut_level202 extends FlagLock {
       else roof.run(moveTo(GLIDE, start));
     };
     dragWithin(roof, { top: 195, bottom: -470, left: -250, right: 250, while: () => !this.solved });
-    roof.on('touch-end', drop);
-    roof.on('touch-cancel', drop);
+    onLift(roof, drop);
     // Who tries to pull a whole house over hears that it is taken.
     for (const house of this.btnNode)
       if (house !== roof) house.on('touch-cancel', () => this.solved || this.refused(house));

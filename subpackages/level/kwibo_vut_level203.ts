@@ -1,6 +1,7 @@
 /** Wet matches, and a cake without a light. A lens lets the sun burn the homework, and that will light the candle. */
 import { call, fadeIn, moveTo, node, nodes, show, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
+import { onLift } from './kit/gestures.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isWithin, meet } from './kit/places.ts';
@@ -28,8 +29,7 @@ export class kwibo_vut_level203 extends FlagLock {
     );
     this.poll(0.1, () => this.isBurning || look());
     const touched = () => this.isBurning || this.refused(sheet);
-    sheet.on('touch-end', touched);
-    sheet.on('touch-cancel', touched);
+    onLift(sheet, touched);
   }
 
   private burn(glass: kwibo_vut_TouchDragger): true {

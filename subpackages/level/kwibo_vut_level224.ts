@@ -1,6 +1,7 @@
 /** 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. */
 import { call, moveTo, type Node, node, scaleTo, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isNear } from './kit/places.ts';
 
@@ -40,8 +41,7 @@ export class kwibo_vut_level224 extends SingleLock {
       ring.on('touch-start', () => {
         ring.headingFor = undefined;
       });
-      ring.on('touch-end', letGo);
-      ring.on('touch-cancel', letGo);
+      onLift(ring, letGo);
     }
   }
 

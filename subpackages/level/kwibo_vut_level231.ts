@@ -16,6 +16,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { onLift } from './kit/gestures.ts';
 import { onPinch } from './kit/pinch.ts';
 
 /** Size at which the pins are near enough. */
@@ -50,8 +51,7 @@ export class kwibo_vut_level231 extends SingleLock {
       this.stir((pins.scale - far) / (NEAR - far));
     });
     const letGo = () => this.open && this.roll();
-    ball.on('touch-end', letGo);
-    ball.on('touch-cancel', letGo);
+    onLift(ball, letGo);
   }
 
   /** The nearer the pins, the more of them are awake. All of them: they can be hit, and nobody needs a tip. */

@@ -4,6 +4,7 @@
  */
 import { type Node, node } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** From where to where the panels slide, and how near their end is there. */
 const LEFT = { from: -178, to: -103, end: -178 };
@@ -26,8 +27,7 @@ export class kwibo_vut_level245 extends Choice {
         if (!this.solved) panel.x = Math.min(to, Math.max(from, panel.x + delta.x));
       });
       const lift = () => this.solved || (open().length === 1 && this.refused(panel));
-      panel.on('touch-end', lift);
-      panel.on('touch-cancel', lift);
+      onLift(panel, lift);
     }
     this.goal(
       () => open().length === 2,

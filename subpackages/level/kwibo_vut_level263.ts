@@ -1,6 +1,7 @@
 /** Three candles that burn while a finger holds them, for a birthday: the second. Hold two of them. */
 import { call, forever, hide, node, nodes, scaleTo, show, wait } from '../../engine/index.ts';
 import { Crosses } from './frame/Crosses.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** Seconds between two looks at the candles, and from the answer to the tick. */
 const LOOK = 0.05;
@@ -28,8 +29,7 @@ export class kwibo_vut_level263 extends Crosses {
       });
       candle.on('touch-start', press(true));
       candle.on('touch-move', press(true));
-      candle.on('touch-end', letGo);
-      candle.on('touch-cancel', letGo);
+      onLift(candle, letGo);
     });
     this.poll(LOOK, () => this.solved || this.judge());
   }

@@ -1,6 +1,7 @@
 /** An old phone that is read from right to left, as old signs are: slide its arrow to the left, against the shine. */
 import { call, ease, forever, moveBy, moveTo, node, place, repeat, type Vec, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { sways } from './kit/motions.ts';
 
 /** Way of the finger to the left that unlocks, and how far the arrow follows it, in units. */
@@ -38,8 +39,7 @@ export class kwibo_vut_level292 extends ClickEvent {
       if (this.open && this.isClicked) this.slide(event.delta);
     });
     const letGo = () => this.open && this.isClicked && this.letGo();
-    arrowBtn.on('touch-end', letGo);
-    arrowBtn.on('touch-cancel', letGo);
+    onLift(arrowBtn, letGo);
     slideBar.on('touch-move', event => {
       event.stop();
       if (!this.open || !this.isClicked) return;

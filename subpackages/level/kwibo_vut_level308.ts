@@ -1,6 +1,7 @@
 /** A sum that nobody wants to do, and where the book has its answer it says "omitted". That is a strip: pull it off. */
 import { Box, moveBy, node, vec } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
+import { onLift } from './kit/gestures.ts';
 import { playArea } from './kit/ways.ts';
 
 /** Once the strip is so far from its place, it comes off. */
@@ -28,8 +29,7 @@ export class kwibo_vut_level308 extends OpenCounter {
       strip.position = home;
       this.react({ target: strip });
     };
-    strip.on('touch-end', snap);
-    strip.on('touch-cancel', snap);
+    onLift(strip, snap);
   }
 
   /** The printed answer itself. */

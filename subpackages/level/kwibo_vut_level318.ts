@@ -1,6 +1,7 @@
 /** A phone that sees nothing but faces longs for the ceiling. Lay the real one on its back. */
 import { forever, moveBy, moveTo, node, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** Seconds that the button must be held, and that the screen is lit then. */
 const HELD = 1;
@@ -33,8 +34,7 @@ export class kwibo_vut_level318 extends TouchSetup {
     };
     button.on('touch-start', hold);
     button.on('touch-move', hold);
-    button.on('touch-end', lift);
-    button.on('touch-cancel', lift);
+    onLift(button, lift);
   }
 
   override update(dt: number): void {

@@ -1,6 +1,7 @@
 /** A shark comes, and no poking makes the blowfish swell. Blow them up with two fingers, one after another. */
 import { moveBy, type Node, node, scaleTo, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { onSpread } from './kit/spread.ts';
 
 /** Scales of the first fish before and after; each further one is a little larger. */
@@ -24,8 +25,7 @@ export class kwibo_vut_level356 extends ClickScene {
       const lift = ({ location }: TouchEvent) => {
         if (this.open && !this.round.has(fish)) this.refuse({ target: fish, location });
       };
-      fish.on('touch-end', lift);
-      fish.on('touch-cancel', lift);
+      onLift(fish, lift);
     });
   }
 

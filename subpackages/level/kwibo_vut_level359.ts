@@ -1,6 +1,7 @@
 /** An ant wants to lift a barbell. It takes two fingers, and they must not let go before the bar is at the line. */
 import { call, moveTo, node, type TouchEvent, type Vec } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** How far two fingers push it to the line, and how far one comes, in units. */
 const GOAL = 300;
@@ -22,8 +23,7 @@ export class kwibo_vut_level359 extends ClickScene {
     });
     dumbbell.on('touch-move', event => this.isHeld && this.push(event));
     const letGo = () => this.isHeld && this.drop();
-    dumbbell.on('touch-end', letGo);
-    dumbbell.on('touch-cancel', letGo);
+    onLift(dumbbell, letGo);
   }
 
   /** The finger that goes up most counts. */

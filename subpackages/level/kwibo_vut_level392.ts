@@ -15,6 +15,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import { pulses } from './kit/motions.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -57,8 +58,7 @@ export class kwibo_vut_level392 extends TouchSetup {
       this.bait?.stop();
       if (this.feeding && !this.solved) this.settle();
     };
-    area.on('touch-end', lift);
-    area.on('touch-cancel', lift);
+    onLift(area, lift);
   }
 
   clickCharacter(): void {

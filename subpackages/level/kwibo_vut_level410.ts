@@ -18,6 +18,7 @@ import {
   vec,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 import { onPinch } from './kit/pinch.ts';
 
@@ -51,8 +52,7 @@ export class kwibo_vut_level410 extends TouchSetup {
       if (fingers.size) this.featherPicking();
       else if (!this.isRuning) this.react({ target: duck });
     };
-    duck.on('touch-end', lift);
-    duck.on('touch-cancel', lift);
+    onLift(duck, lift);
   }
 
   playBtnSound(): void {

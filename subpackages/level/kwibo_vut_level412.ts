@@ -1,5 +1,6 @@
 /** The same race, but nobody may touch the snail. A duck stands still while a hand rests on its head: hold both. */
 import { type Node, nodes } from '../../engine/index.ts';
+import { onLift } from './kit/gestures.ts';
 import { Race } from './kit/race.ts';
 
 export class kwibo_vut_level412 extends Race {
@@ -18,8 +19,7 @@ export class kwibo_vut_level412 extends Race {
         this.letGo(duck);
         this.waddle(duck);
       };
-      duck.on('touch-end', lift);
-      duck.on('touch-cancel', lift);
+      onLift(duck, lift);
     }
   }
 

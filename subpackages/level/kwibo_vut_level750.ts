@@ -1,6 +1,7 @@
 /** Three at the beach, one of them under a heap of sand. Nothing is in her shoes: tap them, then rub the sand away. */
 import { call, moveBy, node, vec } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
+import { onLift } from './kit/gestures.ts';
 import { conceal, on } from './kit/motions.ts';
 import { scratchOff } from './kit/scratch.ts';
 
@@ -38,7 +39,6 @@ export class kwibo_vut_level750 extends StateMachine {
     const lift = () => {
       stroke = 0;
     };
-    sand.on('touch-end', lift);
-    sand.on('touch-cancel', lift);
+    onLift(sand, lift);
   }
 }

@@ -1,6 +1,7 @@
 /** 小猫+小鱼=小鱼 is right once the cat is out. All of it moves together, so push it left, until the cat leaves the screen. */
 import { moveTo, node, rotateTo, vec, view, wait } from '../../engine/index.ts';
 import { Level, lateTips } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far from the left edge of the screen the middle of the sum may be, in units. */
@@ -35,8 +36,7 @@ export class kwibo_vut_level78 extends Level {
       spoken = true;
       this.protest(way < 0);
     });
-    sum.on('touch-end', stopAtEdge);
-    sum.on('touch-cancel', stopAtEdge);
+    onLift(sum, stopAtEdge);
     this.goal(
       () => !dragger.getMoveState() && fromEdge() >= 0 && fromEdge() < BAND,
       () => {

@@ -1,6 +1,7 @@
 /** A tumbler that nobody can push over. Turn the floor over instead: hold the phone upside down. */
 import { node, rotateTo } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { onLift } from './kit/gestures.ts';
 import { popUp } from './kit/speech.ts';
 
 /** How far the doll leans with the finger, in degrees, and how much of that a unit makes. */
@@ -24,8 +25,7 @@ export class kwibo_vut_level80 extends SingleLock {
       rocker.angle = Math.max(-LEAN.most, Math.min(LEAN.most, lean));
     });
     const letGo = () => this.solved || this.swingBack(rocker.angle || NUDGE);
-    doll.on('touch-end', letGo);
-    doll.on('touch-cancel', letGo);
+    onLift(doll, letGo);
   }
 
   private swingBack(lean: number): void {

@@ -2,7 +2,7 @@
 import { call, forever, moveBy, node, pic, rotateTo, tintTo, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { SingleLock } from './frame/FlagLock.ts';
-import { watchHeld } from './kit/gestures.ts';
+import { onLift, watchHeld } from './kit/gestures.ts';
 import { popUp } from './kit/speech.ts';
 
 /** The envelope is looked at every so many seconds. */
@@ -32,8 +32,7 @@ export class kwibo_vut_level81 extends SingleLock {
       this.calm();
       this.node.run(popUp(this.bubbleNode, '乖，\n松手～'));
     };
-    money.on('touch-end', letGo);
-    money.on('touch-cancel', letGo);
+    onLift(money, letGo);
     this.node.run(
       forever(
         wait(0.8),

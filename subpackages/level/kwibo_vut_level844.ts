@@ -17,6 +17,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { on } from './kit/motions.ts';
 
@@ -53,8 +54,7 @@ export class kwibo_vut_level844 extends DropSetup {
     });
     for (const area of this.bagArray.slice(-2)) area.width = view.width;
     for (const fixed of this.bagArray.slice(CURTAIN)) {
-      fixed.on('touch-end', this.swipe);
-      fixed.on('touch-cancel', this.swipe);
+      onLift(fixed, this.swipe);
     }
     this.silhouette.run(forever(rotateTo(0.5, 4), rotateTo(0.5, -4)));
   }

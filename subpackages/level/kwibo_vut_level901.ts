@@ -1,6 +1,7 @@
 /** Who sleeps in the meeting? The one who looks so awake: his eyes are painted on his glasses. Pull them down, then wake him. */
 import { fadeOut, node, vec } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import { on, reveal } from './kit/motions.ts';
 
 /** The glasses come off when a finger has gone down further than this, in units. */
@@ -15,7 +16,7 @@ export class kwibo_vut_level901 extends DropSetup {
 
   override onLoad(): void {
     const glasses = this.bagArray[this.right];
-    glasses.on('touch-end', ({ location, startLocation }) => {
+    onLift(glasses, ({ location, startLocation }) => {
       if (this.solved) return;
       if (this.unmasked) this.finished = true;
       else if (startLocation.y - location.y > PULL) {

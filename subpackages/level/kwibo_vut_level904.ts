@@ -1,6 +1,7 @@
 /** Fireworks are about to go off, and her hands are full. The big ears are a hair band: cover the two real ones at once. */
 import type { Node } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** How many of the pieces are real ears. */
 const REAL = 2;
@@ -18,8 +19,7 @@ export class kwibo_vut_level904 extends DropSetup {
       ear.on('touch-start', () => {
         if (this.covered.add(ear).size === REAL) this.win();
       });
-      ear.on('touch-end', uncover);
-      ear.on('touch-cancel', uncover);
+      onLift(ear, uncover);
     }
   }
 

@@ -1,6 +1,7 @@
 /** "The photo makes me look fat!" Pills and treadmills are no use to a photo: squeeze it together with two fingers. */
 import { node, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 import { onPinch } from './kit/pinch.ts';
 
@@ -22,7 +23,6 @@ export class kwibo_vut_level941 extends ClickScene {
       if (goddessFat.scaleX <= 1) this.solve(swap(goddessFat, this.goddess), wait(0.1));
     });
     const lift = () => this.open && this.refuse({});
-    touchNode.on('touch-end', lift);
-    touchNode.on('touch-cancel', lift);
+    onLift(touchNode, lift);
   }
 }

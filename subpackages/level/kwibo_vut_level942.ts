@@ -1,7 +1,7 @@
 /** The door of the pumpkin coach is too narrow. Hold it down with one finger and lift its lid with another, and she can get in. */
 import { call, moveTo, type Node, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
-import { watchHeld } from './kit/gestures.ts';
+import { onLift, watchHeld } from './kit/gestures.ts';
 import { bounded } from './kit/ways.ts';
 
 /** How far the lid must be lifted, in units. A coach that nobody holds slips from the finger there. */
@@ -48,8 +48,7 @@ export class kwibo_vut_level942 extends ClickScene {
       for (const part of [carNode, carCover]) part.run(moveTo(0.2, this.homes.get(part)!));
       this.node.run(wait(0.2), call(this.click));
     };
-    carCover.on('touch-end', drop);
-    carCover.on('touch-cancel', drop);
+    onLift(carCover, drop);
   }
 
   /** Never below its place; gives how far above it the part is now. */

@@ -1,5 +1,17 @@
 /** A new robot that will not dance: nobody has unpacked it. Cut the tape with the scissors, then press the button beneath. */
-import { call, forever, jumpBy, moveBy, node, pic, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  forever,
+  jumpBy,
+  moveBy,
+  node,
+  pic,
+  rotateTo,
+  scaleTo,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { on, swap, sways } from './kit/motions.ts';
 import { growsPressed } from './kit/pressed.ts';

@@ -12,6 +12,7 @@ import {
   type TouchEvent,
   type Vec,
 } from '../../../engine/index.ts';
+import { onLift } from '../kit/gestures.ts';
 import type { Answer } from '../kit/marks.ts';
 import { isNear, touch } from '../kit/places.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
@@ -146,8 +147,7 @@ export class ClickEvent extends Crosses {
       if (tapped && this.crossesTaps) this.refuse({ target: piece, location: event.location });
       dropped(tapped, event);
     };
-    piece.on('touch-end', letGo);
-    piece.on('touch-cancel', letGo);
+    onLift(piece, letGo);
   }
 
   /** The piece belongs on the target: dropped there it is accepted, and `then` takes over. */

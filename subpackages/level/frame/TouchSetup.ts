@@ -5,6 +5,7 @@
  */
 import { moveTo, type Node, nodes, scaleTo, type TouchEvent, type Vec, vec } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
+import { onLift } from '../kit/gestures.ts';
 import type { Answer } from '../kit/marks.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { fencedArea, type Way } from '../kit/ways.ts';
@@ -106,8 +107,7 @@ export class TouchSetup extends Crosses {
       else if (back !== undefined) this.sendHome(piece, back);
       lifted(tapped, event);
     };
-    piece.on('touch-end', lift);
-    piece.on('touch-cancel', lift);
+    onLift(piece, lift);
   }
 
   /** The piece jumps back to its place after a while, unless the level is finished by then. */

@@ -1,6 +1,12 @@
 /** Small readings of a finger that several levels share: swipes, and pieces dragged within bounds. */
 import { call, type Node, type Run, type TouchEvent, vec, wait } from '../../../engine/index.ts';
 
+/** Hears a finger leave, be it over the thing, beside it, or because the phone takes it away. */
+export function onLift(node: Node, lifted: (event: TouchEvent) => void): void {
+  node.on('touch-end', lifted);
+  node.on('touch-cancel', lifted);
+}
+
 export type Direction = 'left' | 'right' | 'up' | 'down';
 
 /** A touch says its direction once it has moved this far, in units. */
@@ -103,6 +109,5 @@ export function onHold(node: Node, { seconds, while: wants = () => true, pressed
     holding = undefined;
     released?.();
   };
-  node.on('touch-end', lift);
-  node.on('touch-cancel', lift);
+  onLift(node, lift);
 }

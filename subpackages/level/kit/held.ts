@@ -1,5 +1,6 @@
 /** Things that are only right all at once: a finger on each of them solves it, and one alone is a wrong option. */
 import { type Node, nodes } from '../../../engine/index.ts';
+import { onLift } from './gestures.ts';
 import { Inviting } from './share.ts';
 
 export class HeldTogether extends Inviting {
@@ -17,8 +18,7 @@ export class HeldTogether extends Inviting {
       const lift = () => this.held.delete(thing);
       thing.on('touch-start', hold);
       thing.on('touch-move', hold);
-      thing.on('touch-end', lift);
-      thing.on('touch-cancel', lift);
+      onLift(thing, lift);
     }
     this.poll(this.looks, () => !this.solved && this.held.size === this.btnNode.length && this.solve());
   }

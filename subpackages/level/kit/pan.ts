@@ -1,5 +1,6 @@
 /** A scene wider than the screen: the finger pushes it sideways, and what stands in it can still be tapped. */
 import type { Node } from '../../../engine/index.ts';
+import { onLift } from './gestures.ts';
 
 export interface Panning {
   /** How far the scene can be pushed, as its x. */
@@ -24,6 +25,5 @@ export function pannable(area: Node, scene: Node, panning: Panning): void {
     moved?.();
   });
   const lift = () => wants() && lifted?.();
-  area.on('touch-end', lift);
-  area.on('touch-cancel', lift);
+  onLift(area, lift);
 }

@@ -4,6 +4,7 @@
  */
 import { instantiate, moveTo, type Node, node, nodes, scaleTo, type Vec, vec } from '../../../engine/index.ts';
 import { StateMachine } from '../frame/StateMachine.ts';
+import { onLift } from './gestures.ts';
 
 /** How far a finger must go for a swipe, in units. */
 const SWIPE = 60;
@@ -66,8 +67,7 @@ export class Tiles extends StateMachine {
       this.click();
       tile.siblingIndex = siblingIndex;
     };
-    tile.on('touch-end', lift);
-    tile.on('touch-cancel', lift);
+    onLift(tile, lift);
   }
 
   /** Where a swipe leads, sideways before up and down; nowhere at the edge. */

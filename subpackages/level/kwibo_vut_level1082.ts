@@ -1,0 +1,60 @@
+/**
+ * One mooncake for everybody, and she wants all five. Drop them on one another: their names join up, and what is left in
+ * the end is a single one with five kernels.
+ */
+import { moveTo, type Node, node, nodes, scaleTo, vec } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { hops, on, swap } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
+
+const CAKE = '月饼';
+const ALL = '五仁月饼';
+/** How much a cake gains by each one that it takes in. */
+const PUFF = 0.2;
+
+export class kwibo_vut_level1082 extends StateMachine {
+  /** Longing, and with her cake. */
+  girlNode1 = node();
+  girlNode2 = node();
+  /** Each has its name on its first child. */
+  mooncakeNode = nodes(5);
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const cake of this.mooncakeNode) this.draggable(cake, () => this.merge(cake));
+  }
+
+  private get left(): Node[] {
+    return this.mooncakeNode.filter(cake => cake.active);
+  }
+
+  private merge(cake: Node): void {
+    const other = this.left.find(each => each !== cake && meet(each, cake));
+    if (!other) {
+      if (meet(cake, this.girlNode1)) this.protest(cake);
+      this.sendHome(cake);
+      return;
+    }
+    cake.active = false;
+    this.click();
+    const [one, two] = [cake, other].map(({ children: [flag] }) => flag.text.replace('\n', '').slice(0, -CAKE.length));
+    const isLast = this.left.length === 1;
+    other.children[0].text = isLast ? ALL : inTwo(one + two + CAKE);
+    const { scale } = other.children[1];
+    other.children[1].run(scaleTo(0.1, scale + 2 * PUFF), scaleTo(0.1, scale + PUFF));
+    if (isLast) this.solve(swap(this.girlNode1, this.girlNode2), on(other, moveTo(0.2, vec())));
+  }
+
+  /** She cannot take one without hearing from the others. */
+  private protest(cake: Node): void {
+    const others = this.left.filter(each => each !== cake);
+    for (const other of others) other.run(hops(2, 30, 0.1));
+    this.node.run(this.say(others[0], '还有我！'));
+  }
+}
+
+/** A name in two lines, never broken within a kernel. */
+function inTwo(name: string): string {
+  const middle = 2 * Math.ceil(name.length / 4);
+  return `${name.slice(0, middle)}\n${name.slice(middle)}`;
+}

@@ -1,0 +1,50 @@
+/**
+ * Her account's name is covered with squares, and the cloth that wipes off squares is knotted to her apron: cut it loose
+ * with the scissors, rub the card clean and let go.
+ */
+import { moveTo, type Node, vec } from '../../engine/index.ts';
+import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+
+/** What one move of the cloth takes off the squares, of 255. */
+const STEP = 3;
+/** Where the cloth falls when it is cut loose. */
+const LOOSE = vec(95, -175);
+
+export class kwibo_vut_level934 extends DropSetup {
+  /** The scissors, two things that do not help, the cloth, the card and her. */
+  override right = 3;
+  override movable = 4;
+  override targets = 3;
+  override core = 0.5;
+  override videoItem = 2;
+  private isLoose = false;
+
+  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
+    const cloth: Grip = {
+      ...grip,
+      way: (to, from) => (this.isLoose ? this.area(to, from) : from),
+      moved: () => this.wipe(),
+    };
+    super.setUpTouch(piece, index, index === this.right ? cloth : grip);
+  }
+
+  protected override dropped(index: number, hits: number[]): boolean {
+    if (index || this.isLoose || !hits.includes(this.right)) return super.dropped(index, hits);
+    const cloth = this.bagArray[this.right];
+    this.isLoose = true;
+    this.homes.set(cloth, { at: LOOSE, order: cloth.siblingIndex });
+    cloth.find('knot')!.active = false;
+    cloth.run(moveTo(0.2, LOOSE));
+    return false;
+  }
+
+  /** The squares go from the card to the cloth. */
+  private wipe(): void {
+    const [cloth, card] = this.bagArray.slice(this.right);
+    if (!this.isLoose || !cloth.sizeBox().overlaps(card.sizeBox())) return;
+    const [mosaic] = card.children;
+    mosaic.opacity -= STEP;
+    cloth.find('stains')!.opacity = 255 - mosaic.opacity;
+    this.finished = mosaic.opacity === 0;
+  }
+}
