@@ -8,9 +8,9 @@ import { hops, on, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 
 const CAKE = '月饼';
-const ALL = '五仁月饼';
+const ALL = '五仁\n月饼';
 /** How much a cake gains by each one that it takes in. */
-const PUFF = 0.2;
+const PUFF = 0.08;
 
 export class kwibo_vut_level1082 extends StateMachine {
   /** Longing, and with her cake. */
@@ -37,9 +37,11 @@ export class kwibo_vut_level1082 extends StateMachine {
     }
     cake.active = false;
     this.click();
-    const [one, two] = [cake, other].map(({ children: [flag] }) => flag.text.replace('\n', '').slice(0, -CAKE.length));
+    const [one, two] = [cake, other].map(({ children: [flag] }) =>
+      flag.text.replaceAll('\n', '').slice(0, -CAKE.length),
+    );
     const isLast = this.left.length === 1;
-    other.children[0].text = isLast ? ALL : inTwo(one + two + CAKE);
+    other.children[0].text = isLast ? ALL : (one + two + CAKE).replace(/.{4}(?=.)/g, '$&\n');
     const { scale } = other.children[1];
     other.children[1].run(scaleTo(0.1, scale + 2 * PUFF), scaleTo(0.1, scale + PUFF));
     if (isLast) this.solve(swap(this.girlNode1, this.girlNode2), on(other, moveTo(0.2, vec())));
@@ -51,10 +53,4 @@ export class kwibo_vut_level1082 extends StateMachine {
     for (const other of others) other.run(hops(2, 30, 0.1));
     this.node.run(this.say(others[0], '还有我！'));
   }
-}
-
-/** A name in two lines, never broken within a kernel. */
-function inTwo(name: string): string {
-  const middle = 2 * Math.ceil(name.length / 4);
-  return `${name.slice(0, middle)}\n${name.slice(middle)}`;
 }

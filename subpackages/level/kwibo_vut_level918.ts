@@ -2,7 +2,7 @@
 import { nodes, vec } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { watchHeld } from './kit/gestures.ts';
-import { swap } from './kit/motions.ts';
+import { reveal } from './kit/motions.ts';
 
 /** Seconds for which the button rests after a wrong answer. */
 const REST = 0.5;
@@ -15,7 +15,7 @@ export class kwibo_vut_level918 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { girlNode: dogs, tickNode: ticks } = this;
-    this.shortcut(() => this.node.run(swap([], ticks)));
+    this.shortcut(() => this.node.run(reveal(...ticks)));
     const held = dogs.map(watchHeld);
     dogs.forEach((dog, i) => {
       dog.on('touch-start', () => {

@@ -47,4 +47,10 @@ export class kwibo_vut_level934 extends DropSetup {
     cloth.find('stains')!.opacity = 255 - mosaic.opacity;
     this.finished = mosaic.opacity === 0;
   }
+
+  /** The cloth gives way to what it has brought out. */
+  protected override succeed(): void {
+    this.goHome(this.bagArray[this.right], 0.2);
+    super.succeed();
+  }
 }

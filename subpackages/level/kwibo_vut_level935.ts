@@ -7,12 +7,13 @@ import {
   fadeTo,
   forever,
   jumpBy,
+  label,
   moveTo,
-  type Node,
   node,
   repeat,
   rotateTo,
   scaleTo,
+  together,
   vec,
   wait,
 } from '../../engine/index.ts';
@@ -37,6 +38,8 @@ export class kwibo_vut_level935 extends DropSetup {
   sun = node();
   /** A flash over the pool. */
   light = node();
+  /** What she says all the time. */
+  talk = label();
   private isSun = false;
 
   override onLoad(): void {
@@ -88,6 +91,7 @@ export class kwibo_vut_level935 extends DropSetup {
     egg.run(moveTo(0.2, spot.position), throb);
     heat.run(wait(0.2), forever(fadeTo(0.2, 255), fadeTo(0.2, 0)));
     her.find('face')!.pic = 'noto:hot-face';
+    this.talk.text = '够了，够了！';
     her.run(
       wait(0.2),
       pulses(3, 0.1, 1.1),

@@ -4,7 +4,7 @@
  */
 import { call, jumpBy, moveBy, moveTo, node, together, vec, view, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
-import { on, reveal } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 
 /** Where the scene shows both the bug and the place where the shoes land. */
@@ -15,6 +15,8 @@ export class kwibo_vut_level943 extends ClickScene {
   touchNode = node();
   /** The hall, twice as wide as the screen. */
   content = node();
+  /** The shoes on the bug's feet, and on their way back. */
+  worn = node();
   crystalShoes = node();
 
   override onLoad(): void {
@@ -25,9 +27,9 @@ export class kwibo_vut_level943 extends ClickScene {
   onClick(): void {
     this.click();
     if (!this.open) return;
-    const { node, content, crystalShoes: shoes, rightNode } = this;
+    const { node, content, worn, crystalShoes: shoes, rightNode } = this;
     this.solve(
-      reveal(shoes),
+      swap(worn, shoes),
       together(
         on(content, moveTo(0.3, MEETING)),
         on(shoes, moveBy(0.2, vec(0, 150)), jumpBy(0.5, vec(-200, -300), 100)),

@@ -13,7 +13,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
-import { on, swap, sways } from './kit/motions.ts';
+import { swap } from './kit/motions.ts';
 import { growsPressed } from './kit/pressed.ts';
 
 const SCISSORS = 0;
@@ -67,18 +67,11 @@ export class kwibo_vut_level949 extends DropSetup {
     const turn = (side: number) => together(scaleTo(0.1, side, undefined, 1), jumpBy(0.1, vec(), 20));
     const dance = [moveBy(0.5, vec(STEP)), turn(-1), moveBy(0.5, vec(-STEP)), turn(1)];
     const wave = (first: number, then: number) => forever(rotateTo(0.3, first), rotateTo(0.3, then));
-    const waving = [armLeft.run(wave(150, 40)), armRight.run(wave(40, 150))];
+    armLeft.run(wave(150, 40));
+    armRight.run(wave(40, 150));
+    robot.run(...dance, ...dance);
     this.node.run(
       swap(bagArray[SWITCH], lampNode),
-      on(robot, ...dance, ...dance),
-      call(() => {
-        for (const arm of waving) arm.stop();
-        for (const arm of [armLeft, armRight]) arm.run(rotateTo(0.1, 0));
-      }),
-      // As if the carton were still round it.
-      on(robot, sways(8, 10, 0.1)),
-    );
-    this.node.run(
       wait(1),
       call(() => this.showRightOn()),
     );

@@ -5,6 +5,7 @@ import {
   jumpTo,
   moveTo,
   node,
+  pic,
   place,
   remove,
   repeat,
@@ -35,6 +36,8 @@ export class kwibo_vut_level950 extends DropSetup {
   money = node();
   moneyBox = node();
   handsNode = node();
+  ladyFace = node();
+  gladFace = pic('noto:star-struck');
   /** Claps without a pause, and seconds since the last began. */
   private claps = 0;
   private since = 0;
@@ -105,6 +108,7 @@ export class kwibo_vut_level950 extends DropSetup {
       reveal(leaving),
       call(() => {
         swing.stop();
+        this.ladyFace.pic = this.gladFace;
         this.node.run(repeat(12, wait(0.16), click));
       }),
       on(lady, jumpTo(1, vec(edge, y), 30, 6)),

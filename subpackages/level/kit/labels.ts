@@ -8,7 +8,7 @@ export abstract class Labels extends StateMachine {
   abstract offset: Vec;
   /** Which label belongs on each place; they count from 1. */
   abstract belonging: number[];
-  protected abstract readonly places: Node[];
+  protected abstract get places(): Node[];
   /** The label on each place. */
   private readonly worn = new Map<Node, Node>();
 

@@ -2,15 +2,15 @@
  * A picture cut into tiles that lie in disorder. A swipe on a tile lets it trade pictures with its neighbour on that side;
  * the level is solved when the picture is whole.
  */
-import { instantiate, moveTo, type Node, node, nodes, scaleTo, type Vec, vec } from '../../../engine/index.ts';
+import { instantiate, moveTo, type Node, node, nodes, type Vec, vec } from '../../../engine/index.ts';
 import { StateMachine } from '../frame/StateMachine.ts';
 import { onLift } from './gestures.ts';
+import { growsPressed } from './pressed.ts';
 
 /** How far a finger must go for a swipe, in units. */
 const SWIPE = 60;
-/** How much a tile grows under a finger, and the seconds of that and of a trade. */
-const GROWN = 0.05;
-const QUICK = 0.1;
+/** Seconds of a trade. */
+const TRADE = 0.1;
 
 export class Tiles extends StateMachine {
   /** The tiles, row by row. Each is named by the piece that it shows at first; pieces count from 1, row by row too. */
@@ -51,17 +51,11 @@ export class Tiles extends StateMachine {
   }
 
   private swipeable(tile: Node, slot: number): void {
-    const { scaleX, scaleY, siblingIndex } = tile;
-    const grow = (more: number) =>
-      tile.run(scaleTo(QUICK, scaleX + Math.sign(scaleX) * more, undefined, scaleY + Math.sign(scaleY) * more));
-    tile.on('touch-start', () => {
-      if (this.solved) return;
-      tile.toFront();
-      grow(GROWN);
-    });
+    const { siblingIndex } = tile;
+    growsPressed(tile, tile, () => !this.solved);
+    tile.on('touch-start', () => this.solved || tile.toFront());
     const lift = ({ location, startLocation }: { location: Vec; startLocation: Vec }) => {
       if (this.solved) return;
-      grow(0);
       const other = this.neighbour(slot, location.minus(startLocation));
       if (other !== undefined) this.trade(slot, other);
       this.click();
@@ -96,7 +90,7 @@ export class Tiles extends StateMachine {
   private bring(view: Node, from: Node, to: Node): void {
     view.moveInto(to);
     view.position = from.position.minus(to.position);
-    view.run(moveTo(QUICK, vec()));
+    view.run(moveTo(TRADE, vec()));
   }
 
   /** Two tiles have traded, and the picture is not whole yet. */

@@ -1,0 +1,36 @@
+/** Six places to go on holiday, and all of them are full. Tap the little house at the bottom of the page, and stay in. */
+import { type Node, node, nodes, wait } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+
+export class kwibo_vut_level1095 extends StateMachine {
+  /** The numbers on the places, in the order in which they were chosen. */
+  flagNode = nodes(6);
+  okBtnNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    // OK can be pushed about.
+    this.draggable(this.okBtnNode, tapped => tapped && this.onOkBtn());
+  }
+
+  onClickBtn({ target }: { target: Node }, place: string): void {
+    const flag = this.flagNode[+place];
+    if (!this.open || flag.active) return;
+    this.click();
+    flag.text = this.flagNode.filter(other => other.active).length + 1;
+    flag.active = true;
+    this.react({ target });
+  }
+
+  private onOkBtn(): void {
+    this.click();
+    for (const flag of this.flagNode) flag.active = false;
+    this.refuse({});
+  }
+
+  onClickHomeBtn(): void {
+    if (!this.open) return;
+    this.click();
+    this.solve(wait(0.5));
+  }
+}

@@ -1,0 +1,55 @@
+/**
+ * All dishes are on the table, he says; but something else smells good, and he stands right before it. Pull him aside and
+ * open the parcel behind him with two fingers.
+ */
+import { fadeOut, moveBy, type Node, node, sequence, together, vec } from '../../engine/index.ts';
+import { StateMachine } from './frame/StateMachine.ts';
+import { conceal, emerge, on, pulses } from './kit/motions.ts';
+import { onPinch } from './kit/pinch.ts';
+
+/** How far he can be moved before he goes, across or up and down, in units. */
+const PATIENCE = 50;
+/** Size of the open parcel, and to which the dish swells. */
+const OPEN = 1.3;
+const SWOLLEN = 1.6;
+
+export class kwibo_vut_level1096 extends StateMachine {
+  manNode = node();
+  /** The parcel; its first two children are its halves. */
+  leafNode = node();
+  chickenNode = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { manNode: man, leafNode: leaf } = this;
+    this.draggable(man, tapped => tapped && this.refuse({ target: man }), {
+      moved: () => {
+        const { x, y } = man.position.minus(this.homes.get(man)!);
+        if (!man.active || Math.max(Math.abs(x), Math.abs(y)) <= PATIENCE) return;
+        man.active = false;
+        this.click();
+      },
+    });
+    onPinch(leaf, ratio => ratio > 1 && this.unwrap());
+    this.shortcut(() => this.unwrap());
+  }
+
+  private unwrap(): void {
+    if (!this.open) return;
+    const { leafNode: leaf, chickenNode: chicken } = this;
+    const [left, right] = leaf.children;
+    const part = (half: Node, way: number) => on(half, moveBy(0.4, vec(way)), fadeOut(0.2));
+    this.click();
+    leaf.scale = OPEN;
+    chicken.scale = OPEN;
+    this.solve(
+      // Long arms reach the parcel while he still stands before it.
+      conceal(this.manNode),
+      together(
+        part(left, -50),
+        part(right, 50),
+        sequence(emerge(chicken, 0.4), on(chicken, pulses(2, 0.2, SWOLLEN / OPEN))),
+      ),
+    );
+  }
+}

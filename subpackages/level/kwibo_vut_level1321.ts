@@ -1,0 +1,44 @@
+/** Two door gods, and one of them wears trainers. His robe is stuck in them: first pull off the shoes, then the robe. */
+import { type Node, node, wait } from '../../engine/index.ts';
+import { PulledOff } from './kit/pulledOff.ts';
+import { hops, on } from './kit/motions.ts';
+import { popUp } from './kit/speech.ts';
+import type { Way } from './kit/ways.ts';
+
+/** A robe that is stuck in the shoes does not move. */
+const heldBy =
+  (shoes: Node): Way =>
+  (to, from) =>
+    shoes.active ? from : to;
+
+export class kwibo_vut_level1321 extends PulledOff {
+  /** The real one. */
+  cloth1 = node();
+  shoes1 = node();
+  /** The impostor. */
+  human2 = node();
+  cloth2 = node();
+  shoes2 = node();
+  dialog = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { cloth1, cloth2, shoes1, shoes2 } = this;
+    const nothing = () => {};
+    this.pullable(shoes1, nothing, () => this.miss(shoes1));
+    this.pullable(cloth1, nothing, () => this.miss(cloth1), { way: heldBy(shoes1) });
+    this.pullable(shoes2, () => this.look(), () => this.slip(shoes2));
+    this.pullable(cloth2, () => this.look(), () => this.slip(cloth2), { way: heldBy(shoes2) });
+  }
+
+  /** Not far enough, but on the right track. */
+  private slip(thing: Node): void {
+    this.sendHome(thing);
+    this.react({ target: thing });
+  }
+
+  private look(): void {
+    if (this.cloth2.active || this.shoes2.active) return;
+    this.solve(on(this.human2, hops(2, 50, 0.1, this.click)), wait(0.1), popUp(this.dialog), wait(0.5));
+  }
+}

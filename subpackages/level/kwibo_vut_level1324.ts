@@ -1,0 +1,100 @@
+/** A copper coin hides in one of five dumplings. No magnet finds it; a mouth does. Feed him until he bites on it. */
+import { call, moveTo, type Node, node, nodes, randomInt, scaleTo, vec, wait } from '../../engine/index.ts';
+import { HolidayScene } from './frame/ClickEvent.ts';
+import { conceal, hops, on, pulses, reveal, swap } from './kit/motions.ts';
+import { popUp } from './kit/speech.ts';
+
+/** How much wider each dumpling makes him. */
+const FILLING = 1.07;
+
+export class kwibo_vut_level1324 extends HolidayScene {
+  badAudio = 'kwibo_vut_pop';
+  goodAudio = 'kwibo_vut_gift';
+  humanRoot = node();
+  /** He waits, opens his mouth, chews, is disappointed, and is glad. */
+  human = nodes(5);
+  body = node();
+  mouth = node();
+  /** What he says while he waits, after a plain dumpling, and after the coin. */
+  dialog = nodes(3);
+  dumplin = nodes(5);
+  /** Where the coin ends up. */
+  content = node();
+  coin = node();
+  private target?: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { dumplin, human } = this;
+    this.target = dumplin[randomInt(dumplin.length)];
+    for (const dumpling of dumplin) {
+      const dropped = (tapped: boolean) => {
+        if (this.isOn(dumpling, human[0])) this.eat(dumpling);
+        else if (tapped) this.sendHome(dumpling);
+        else this.miss(dumpling);
+      };
+      this.draggable(dumpling, dropped, { taken: this.click });
+    }
+  }
+
+  private look(number: number) {
+    return swap(this.human, this.human[number - 1]);
+  }
+
+  private eat(dumpling: Node): void {
+    const { body, mouth } = this;
+    this.busy = true;
+    this.keep(dumpling);
+    this.click();
+    this.node.run(
+      this.look(2),
+      on(dumpling, moveTo(0.3, dumpling.parent!.placeOf(mouth))),
+      conceal(dumpling),
+      this.look(3),
+      call(() => body.run(scaleTo(0.3, body.scaleX * FILLING, undefined, body.scaleY))),
+      wait(1),
+      call(() => (dumpling === this.target ? this.find() : this.goOn())),
+    );
+  }
+
+  private find(): void {
+    const { coin, content, dialog, humanRoot } = this;
+    this.solve(
+      this.look(2),
+      reveal(coin),
+      call(() => {
+        coin.moveInto(content, true);
+        coin.run(moveTo(0.3, vec()), pulses(10, 0.15, 1.15));
+      }),
+      wait(1),
+      this.look(5),
+      on(humanRoot, hops(2, 50, 0.1, this.click)),
+      conceal(dialog[0]),
+      wait(0.3),
+      popUp(dialog[2]),
+      wait(0.3),
+      this.sound(this.goodAudio),
+      wait(0.6),
+    );
+  }
+
+  private goOn(): void {
+    const [waiting, disappointed] = this.dialog;
+    this.node.run(
+      this.look(4),
+      conceal(waiting),
+      this.sound(this.badAudio),
+      wait(0.3),
+      popUp(disappointed),
+      wait(0.9),
+      this.look(1),
+      conceal(disappointed),
+      wait(0.3),
+      popUp(waiting),
+      wait(0.3),
+      call(() => {
+        this.busy = false;
+      }),
+    );
+  }
+}

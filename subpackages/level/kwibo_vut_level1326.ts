@@ -1,0 +1,67 @@
+/** No, no, no, says the nephew, and holds three pockets open. Put a red envelope into each. */
+import { type Node, node, nodes, wait } from '../../engine/index.ts';
+import { HolidayScene } from './frame/ClickEvent.ts';
+import { conceal, hops, on } from './kit/motions.ts';
+import { popUp } from './kit/speech.ts';
+
+/** From this far on, in units, the pockets feel an envelope coming; how much wider they get, and how much less he objects. */
+const FELT = 420;
+const WIDER = 0.5;
+const QUIETER = 0.6;
+
+export class kwibo_vut_level1326 extends HolidayScene {
+  human = node();
+  /** What he says before and after. */
+  refusal = node();
+  dialog = node();
+  redPacket = nodes(3);
+  /** The envelopes in his pockets. */
+  humanRedPacketRoot = node();
+  pocket = nodes(3);
+  private curCount = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const packet of this.redPacket) {
+      const [glow] = packet.children;
+      const dropped = (tapped: boolean) => {
+        glow.active = false;
+        this.longFor();
+        if (this.isOn(packet, this.human)) this.give(packet);
+        else if (tapped) this.sendHome(packet);
+        else this.miss(packet);
+      };
+      const taken = () => {
+        this.click();
+        glow.active = true;
+      };
+      this.draggable(packet, dropped, { taken, moved: () => this.longFor(packet) });
+    }
+  }
+
+  /** The nearer the envelope, the wider the pockets and the smaller the refusal. */
+  private longFor(packet?: Node): void {
+    const { human, pocket, refusal } = this;
+    const distance = packet ? packet.position.distance(human.position) : FELT;
+    const longing = Math.max(0, 1 - distance / FELT);
+    for (const opening of pocket) opening.scaleY = 1 + WIDER * longing;
+    refusal.scale = 1 - QUIETER * longing;
+  }
+
+  private give(packet: Node): void {
+    const { dialog, human, humanRedPacketRoot, refusal } = this;
+    this.click();
+    this.keep(packet);
+    packet.active = false;
+    humanRedPacketRoot.children[this.curCount++].active = true;
+    if (this.curCount < humanRedPacketRoot.children.length) return;
+    this.solve(
+      conceal(refusal),
+      wait(0.3),
+      on(human, hops(2, 50, 0.1, this.click)),
+      wait(0.1),
+      popUp(dialog),
+      wait(0.5),
+    );
+  }
+}

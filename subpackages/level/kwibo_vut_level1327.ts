@@ -1,0 +1,57 @@
+/** Luck has not arrived yet, says the dial round it. Turn it upside down: the word for that sounds like "arrived". */
+import { type Node, node, nodes, type TouchEvent, wait } from '../../engine/index.ts';
+import { HolidayScene } from './frame/ClickEvent.ts';
+import { swap } from './kit/motions.ts';
+
+/** So near to standing on its head, in degrees, it goes there by itself. */
+const NEARLY = 15;
+/** How much further than the sheet its eyes roll. */
+const ROLLING = 8;
+
+/** Where a finger is around the middle of a thing, in degrees, clockwise. */
+const around = (thing: Node, { location }: TouchEvent) => {
+  const { x, y } = thing.pointFromWorld(location);
+  return (Math.atan2(x, y) * 180) / Math.PI;
+};
+
+export class kwibo_vut_level1327 extends HolidayScene {
+  /** Degrees by which each move of the finger turns the sheet. */
+  tempRate = 1.5;
+  touchNode = node();
+  fu = node();
+  scroll = nodes(3);
+  /** Its eyes, and what becomes of them. */
+  eyes = nodes(2);
+  spirals = node();
+  private tempAngle = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { touchNode } = this;
+    const taken = (event: TouchEvent) => {
+      this.click();
+      this.tempAngle = around(touchNode, event);
+    };
+    this.draggable(touchNode, () => {}, { way: (_to, from) => from, taken, moved: event => this.follow(event) });
+    for (const scroll of this.scroll) this.draggable(scroll, () => this.miss(scroll), { taken: this.click });
+  }
+
+  private follow(event: TouchEvent): void {
+    const angle = around(this.touchNode, event);
+    // Below the middle the angle jumps from one end to the other; the finger does not.
+    const way = ((angle - this.tempAngle + 540) % 360) - 180;
+    this.tempAngle = angle;
+    if (!way) return;
+    this.click();
+    this.turn(Math.sign(way) * this.tempRate);
+  }
+
+  private turn(degrees: number): void {
+    const { eyes, fu, spirals } = this;
+    fu.angle += degrees;
+    for (const eye of eyes) eye.angle += degrees * ROLLING;
+    if (180 - Math.abs(fu.angle) >= NEARLY) return;
+    fu.angle = Math.sign(fu.angle) * 180;
+    this.solve(swap(eyes, spirals), wait(0.5));
+  }
+}

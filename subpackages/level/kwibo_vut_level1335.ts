@@ -1,0 +1,74 @@
+/** The dinner gets cold, and nobody eats. Put the picture together: they are all taking photographs of it. */
+import {
+  bus,
+  call,
+  effects,
+  fadeIn,
+  fadeOut,
+  fadeTo,
+  type Node,
+  node,
+  rotateTo,
+  scaleTo,
+  wait,
+} from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { PicturePuzzle } from '../../script/puzzle/PicturePuzzle.ts';
+import { questionLine, rightMark } from './kit/marks.ts';
+import { on, sparkle, swap } from './kit/motions.ts';
+import { speak } from './kit/speech.ts';
+
+export { PicturePuzzleItem } from '../../script/puzzle/PicturePuzzleItem.ts';
+export { TouchSound } from '../../script/puzzle/TouchSound.ts';
+
+/** A phone takes its picture. */
+const flash = (piece: Node) => on(piece.find('flash')!, fadeTo(0, 230), fadeOut(0.15));
+
+export class kwibo_vut_level1335 extends PicturePuzzle {
+  title = questionLine();
+  rightNode = rightMark();
+  bgNode = node();
+  shiningParticel = node();
+  /** Chopsticks, the steam of the soup, and its scarf. */
+  sticks = node();
+  steam = node();
+  scarf = node();
+  rightSound = 'kwibo_vut_right';
+  binkSound = 'kwibo_vut_bell';
+
+  private play(clip: string): void {
+    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
+  }
+
+  protected override join(...[piece, neighbour, place]: Parameters<PicturePuzzle['join']>): void {
+    super.join(piece, neighbour, place);
+    piece.run(flash(piece));
+    speak(piece, this.node, '咔嚓！', 0.4);
+    this.sticks.children.find(pair => !pair.angle)?.run(rotateTo(0.3, 45));
+  }
+
+  protected override onPuzzleFinishCallBack(): void {
+    const [, ...guests] = this.puzzleCardParent.children;
+    this.bgNode.run(fadeIn(0.6));
+    this.play(this.binkSound);
+    this.node.run(sparkle(this.shiningParticel), ...guests.map(flash), swap(this.steam, this.scarf));
+    this.scheduleOnce(() => this.gameRight(), 1);
+  }
+
+  private gameRight(): void {
+    const { rightNode } = this;
+    rightNode.active = true;
+    rightNode.opacity = 255;
+    rightNode.scale = 0;
+    rightNode.run(
+      wait(0.2),
+      call(() => {
+        bus.emit('game_success1');
+        this.play(this.rightSound);
+      }),
+      scaleTo(0.3, 1),
+      wait(1),
+      call(() => bus.emit('game_success2')),
+    );
+  }
+}

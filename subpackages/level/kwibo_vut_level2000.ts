@@ -1,0 +1,382 @@
+/**
+ * Fighter roosters dive at your plane, which fires corn: feed 25 of them, and the 500 points win. The flock gets faster
+ * with every hundred, and a rooster in your face costs all points. In the end the two bosses come for you – with a
+ * banner, and out of the eggs that the roosters have laid for surprise hatches half the game, for a last photo.
+ */
+import {
+  type Action,
+  blink,
+  call,
+  collision,
+  device,
+  ease,
+  fadeOut,
+  label,
+  moveBy,
+  moveTo,
+  type Node,
+  node,
+  pic,
+  remove,
+  rotateTo,
+  scaleTo,
+  type TouchEvent,
+  together,
+  vec,
+  view,
+  wait,
+} from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import type { Tip } from './frame/Level.ts';
+import { AirBattle } from './kit/airBattle.ts';
+import { hops, pulses, reveal } from './kit/motions.ts';
+
+const POINTS = 20;
+const WON = 500;
+/** With each full hundred roosters get so much faster, and come so much sooner after one another. */
+const FASTER = 0.25;
+const SOONER = 0.1;
+/** How much faster than a rooster a boss is. */
+const BOSS = 1.3;
+/** What can be hit, from the middle of each. */
+const CORE: Record<string, [number, number]> = { hero: [66, 60], enemy: [58, 62], shot: [10, 14] };
+/** A finger that has gone less than this has tapped, in units. */
+const TAP = 10;
+/** Where a rooster that got nothing complains. */
+const MISSED = -400;
+const THANKS = ['咦？', '饱了！', '嗝～', '下蛋了？'];
+/** How many stand in each row of the photo, its upper end, and the way from one to the next. */
+const ROWS = [6, 7, 6, 6];
+const PHOTO = { top: 205, row: 104, column: 104 };
+
+/** Copies of a model that come and go; who has left comes again. */
+class Flock {
+  readonly flying = new Set<Node>();
+  private readonly waiting: Node[];
+
+  constructor(
+    private readonly root: Node,
+    private readonly make: () => Node,
+    ready: number,
+  ) {
+    this.waiting = Array.from({ length: ready }, make);
+  }
+
+  send(x: number, y: number): Node {
+    const one = this.waiting.pop() ?? this.make();
+    one.position = vec(x, y);
+    one.active = true;
+    if (!one.parent) this.root.add(one);
+    this.flying.add(one);
+    return one;
+  }
+
+  back(one: Node): void {
+    one.stopAll();
+    one.active = false;
+    this.flying.delete(one);
+    this.waiting.push(one);
+  }
+
+  home(): void {
+    for (const one of [...this.flying]) this.back(one);
+  }
+}
+
+export class kwibo_vut_level2000 extends AirBattle {
+  override tips: Tip[] = [];
+  hero = node();
+  faceNode = node();
+  /** The muzzles. */
+  mouth1 = node();
+  mouth2 = node();
+  enemyPrefab = node();
+  bossPrefab = node();
+  bulletPrefab = node();
+  enemyRoot = node();
+  bulletRoot = node();
+  /** A rooster who has had his corn, and what he lays. */
+  fedNode = node();
+  eggNode = node();
+  scoreNode = node();
+  scoreLabel = label();
+  /** Covers the sky while the countdown runs. */
+  mask = node();
+  timeLabel = label();
+  /** For the photo. */
+  bannerNode = node();
+  friendsNode = node();
+  flashNode = node();
+  /** Units in a second, and seconds from one to the next. */
+  enemyStartMoveSpeed = 150;
+  enemyStartCreateSpeed = 2;
+  bulletSpeed = 1200;
+  shootSpeed = 0.1;
+  private phase: 'countdown' | 'playing' | 'lost' | 'won' = 'countdown';
+  private score = 0;
+  private shootCount = 0;
+  private enemies!: Flock;
+  private bullets!: Flock;
+  private readonly spawn = () => this.launch();
+  private readonly fire = () => this.shoot();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { skyNode: sky, hero, enemyPrefab, bulletPrefab } = this;
+    for (const thing of [this.mask, this.flashNode]) this.fill(thing);
+    this.arm(hero, 'hero', ['enemy'], CORE.hero);
+    const enemy = () => {
+      const one = enemyPrefab.copy();
+      this.arm(one, 'enemy', ['shot', 'hero'], CORE.enemy, other => this.meet(one, other));
+      return one;
+    };
+    const bullet = () => {
+      const one = bulletPrefab.copy();
+      this.arm(one, 'shot', ['enemy'], CORE.shot);
+      return one;
+    };
+    this.enemies = new Flock(this.enemyRoot, enemy, 5);
+    this.bullets = new Flock(this.bulletRoot, bullet, 20);
+    sky.on('touch-move', ({ delta }: TouchEvent) => this.steer(delta.x));
+    sky.on('touch-end', ({ location, startLocation }: TouchEvent) => {
+      if (location.distance(startLocation) < TAP) this.hurry();
+    });
+    this.reset();
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    collision.enabled = false;
+  }
+
+  // ---- a game after the other
+
+  private reset(): void {
+    const { hero, mask } = this;
+    hero.stopAll();
+    hero.opacity = 255;
+    hero.x = 0;
+    this.shootCount = 0;
+    this.setScore(0);
+    this.show('countdown');
+    mask.run(
+      this.countdown(this.timeLabel),
+      call(() => this.gameStart()),
+    );
+  }
+
+  private show(phase: typeof this.phase): void {
+    this.phase = phase;
+    this.mask.active = this.title.active = phase === 'countdown';
+    this.scoreNode.active = phase !== 'countdown';
+  }
+
+  /** Whoever taps need not wait for the next game. */
+  private hurry(): void {
+    if (this.phase === 'countdown') this.gameStart();
+    else if (this.phase === 'lost' && !this.busy) this.reset();
+  }
+
+  private gameStart(): void {
+    this.mask.stopAll();
+    this.show('playing');
+    this.launch();
+    this.schedule(this.fire, this.shootSpeed);
+  }
+
+  private cease(): void {
+    this.unschedule(this.spawn);
+    this.unschedule(this.fire);
+    this.bullets.home();
+  }
+
+  private fail(): void {
+    this.cease();
+    this.enemies.home();
+    this.show('lost');
+    this.refuse();
+    this.hero.run(
+      blink(3, 20),
+      call(() => this.reset()),
+    );
+  }
+
+  /** A lost game is no wrong answer: those are counted by their sound, and bring advice. */
+  protected override play(clip: string): void {
+    if (clip !== this.errorAudio) super.play(clip);
+    else if (kwibo_vut_Common.isSoundOn === 1) device.sound.effect(clip, false, 1);
+  }
+
+  // ---- the battle
+
+  private steer(way: number): void {
+    if (this.phase !== 'playing') return;
+    const reach = (view.width - this.hero.width) / 2;
+    this.hero.x = Math.max(-reach, Math.min(reach, this.hero.x + way));
+  }
+
+  private get hundreds(): number {
+    return Math.floor(this.score / 100);
+  }
+
+  private get moveSpeed(): number {
+    return this.enemyStartMoveSpeed * (1 + FASTER * this.hundreds);
+  }
+
+  /** Somewhere above the sky, for one so wide. */
+  private somewhere(width: number): number {
+    return (device.random() - 0.5) * (view.width - width);
+  }
+
+  private launch(): void {
+    const { edge, moveSpeed, enemies } = this;
+    const enemy = enemies.send(this.somewhere(this.enemyPrefab.width), edge);
+    const dive = (from: number, to: number) => moveBy((from - to) / moveSpeed, vec(0, to - from));
+    enemy.run(
+      dive(edge, MISSED),
+      this.say(enemy, '我呢？', 0.5),
+      dive(MISSED, -edge),
+      call(() => enemies.back(enemy)),
+    );
+    this.scheduleOnce(this.spawn, this.enemyStartCreateSpeed * (1 - SOONER * this.hundreds));
+  }
+
+  /** The guns take turns. */
+  private shoot(): void {
+    const { bullets, bulletRoot, skyNode } = this;
+    const mouth = ++this.shootCount % 2 ? this.mouth2 : this.mouth1;
+    const { x, y } = bulletRoot.placeOf(mouth);
+    const way = skyNode.height / 2 - y;
+    const bullet = bullets.send(x, y);
+    bullet.run(
+      moveBy(way / this.bulletSpeed, vec(0, way)),
+      call(() => bullets.back(bullet)),
+    );
+  }
+
+  private meet(enemy: Node, other: Node): void {
+    if (this.phase !== 'playing' || !this.enemies.flying.has(enemy)) return;
+    if (other === this.hero) {
+      this.fail();
+      return;
+    }
+    // Another rooster may have caught it first.
+    if (!this.bullets.flying.has(other)) return;
+    this.bullets.back(other);
+    this.play('kwibo_vut_pop');
+    this.node.run(this.say(this.feed(enemy), THANKS[(this.score / POINTS) % THANKS.length], 0.4));
+    this.setScore(this.score + POINTS);
+    if (this.score >= WON) this.win();
+  }
+
+  private setScore(score: number): void {
+    this.score = score;
+    this.scoreLabel.text = score;
+    if (score) this.scoreLabel.node.run(pulses(1, 0.06, 1.3));
+  }
+
+  /** He is full, lays an egg and flies home. */
+  private feed(enemy: Node): Node {
+    const { x, y } = enemy;
+    this.enemies.back(enemy);
+    const egg = this.enter(this.eggNode, x, y - 40, this.enemyRoot);
+    egg.run(together(moveBy(0.8, vec(0, -170), ease.inRate(2)), scaleTo(0.8, 0.2), fadeOut(0.8)), remove());
+    const fed = this.enter(this.fedNode, x, y, this.enemyRoot);
+    fed.run(hops(1, 40, 0.15), moveBy(0.8, vec(0, 2 * this.edge), ease.inRate(2)), remove());
+    return fed;
+  }
+
+  // ---- the end
+
+  private win(): void {
+    this.cease();
+    this.show('won');
+    this.solve();
+  }
+
+  protected override ending(): number {
+    const { hero, enemies, faceNode: face } = this;
+    for (const enemy of [...enemies.flying]) this.feed(enemy);
+    const look = (picture: string) =>
+      call(() => {
+        face.pic = picture;
+      });
+    const [first, second] = [-1, 1].map(side => this.chase(side));
+    const story: [seconds: number, ...steps: Action[]][] = [
+      [0.3, look(pic('noto:fearful-face'))],
+      [1.5, this.say(first, '谁在喂我小弟？', 1.2)],
+      [1.2, this.say(second, '还有吗？\n我也饿！', 1)],
+      [0.5, look(pic('noto:star-struck')), call(() => this.hang([first, second]))],
+      [1.9, call(() => this.gather())],
+      [0.7, this.say(hero, '茄子！', 0.9)],
+      [0.5, call(() => this.flash())],
+    ];
+    this.node.run(...story.flatMap(([seconds, ...steps]) => [...steps, wait(seconds)]));
+    return story.reduce((sum, [seconds]) => sum + seconds, 0);
+  }
+
+  /** A boss flies at the hero, and stops in front of him. */
+  private chase(side: number): Node {
+    const { bossPrefab, hero, edge } = this;
+    const boss = this.enter(
+      bossPrefab,
+      this.somewhere(bossPrefab.width),
+      edge + bossPrefab.height / 2,
+      this.bulletRoot,
+    );
+    const to = vec(Math.max(-190, Math.min(190, hero.x)) + side * 165, hero.y + 290);
+    boss.run(moveTo(boss.position.distance(to) / (BOSS * this.moveSpeed), to));
+    return boss;
+  }
+
+  /** The bosses have brought a banner. */
+  private hang(bosses: Node[]): void {
+    const { bannerNode: banner } = this;
+    for (const [i, boss] of bosses.entries()) {
+      const to = vec((i ? 1 : -1) * 285, banner.y);
+      boss.run(together(moveTo(0.5, to, ease.sineInOut), scaleTo(0.5, 0.5)));
+    }
+    banner.scaleX = 0;
+    banner.run(
+      wait(0.4),
+      call(() => {}),
+      scaleTo(0.4, 1, ease.backOut, 1),
+    );
+    banner.active = true;
+    this.hero.run(moveTo(0.5, vec(0, this.hero.y), ease.sineInOut));
+  }
+
+  /** The eggs come back, and old friends look out of them. */
+  private gather(): void {
+    const friends = [...this.friendsNode.children];
+    for (const [row, count] of ROWS.entries())
+      for (let i = 0; i < count; i++) {
+        const x = (i - (count - 1) / 2) * PHOTO.column;
+        this.hatch(friends.shift()!, vec(x, PHOTO.top - row * PHOTO.row), row * 0.2 + i * 0.04);
+      }
+  }
+
+  private hatch(friend: Node, to: ReturnType<typeof vec>, after: number): void {
+    const egg = this.enter(this.eggNode, to.x, -this.edge, this.hero);
+    const shell = egg.child('shell')!;
+    const { scale } = friend;
+    egg.add(friend, 0);
+    friend.active = false;
+    egg.run(
+      wait(after),
+      moveTo(0.6, to, ease.sineOut),
+      reveal(friend),
+      call(() => {
+        friend.scale = scale * 0.4;
+        friend.run(scaleTo(0.25, scale, ease.backOut));
+        shell.run(together(moveBy(0.4, vec(0, 90)), rotateTo(0.4, 60), fadeOut(0.4)), remove());
+      }),
+    );
+  }
+
+  private flash(): void {
+    this.play('kwibo_vut_click');
+    this.flashNode.active = true;
+    this.flashNode.run(fadeOut(0.5));
+  }
+}

@@ -1,0 +1,60 @@
+/**
+ * A camera lies somewhere on a dark hill full of eyes. Light the torch and drag it until its light falls on the red dot: a
+ * monkey is taking a picture of itself.
+ */
+import { call, moveTo, node, wait } from '../../engine/index.ts';
+import { act, StateMachine } from './frame/StateMachine.ts';
+import { on, reveal, swap } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
+import { bounded } from './kit/ways.ts';
+
+/** How far the light narrows on what it has found. */
+const NARROW = 0.7;
+
+export class kwibo_vut_level957 extends StateMachine {
+  override way = bounded;
+  torchNode = node();
+  /** The glass of the torch while it is off, and the spot of its light. */
+  darkNode = node();
+  lightNode = node();
+  cameraNode = node();
+  mapNode = node();
+  /** Where the torch comes to rest. */
+  targetPos = node();
+  /** The torch was not tapped, but pulled at. */
+  private pulled = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { torchNode: torch, mapNode } = this;
+    const moved = () => {
+      if (this.state === 1 && meet(this.lightNode, this.cameraNode)) this.take(1);
+    };
+    const letGo = (tapped: boolean) => {
+      this.pulled = !tapped;
+      if (!this.state && !tapped) this.react({ target: torch });
+    };
+    this.draggable(torch, letGo, { way: (to, from) => (this.state ? bounded(to, from) : from), moved });
+    this.draggable(mapNode, undefined, { moved });
+  }
+
+  protected override steps() {
+    const { torchNode, darkNode, lightNode, cameraNode, targetPos } = this;
+    return [
+      act(call(this.click), swap(darkNode, lightNode)),
+      act(
+        call(this.click),
+        call(() => {
+          lightNode.scale = NARROW;
+        }),
+        reveal(cameraNode),
+        on(torchNode, moveTo(0.2, targetPos.position)),
+        wait(0.3),
+      ),
+    ];
+  }
+
+  onClickTorch(): void {
+    if (!this.pulled) this.take(0);
+  }
+}

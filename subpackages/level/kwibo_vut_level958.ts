@@ -1,0 +1,53 @@
+/**
+ * Everybody who comes down says that the summit is ten minutes away. Take the climber by the hand, up to the heap of stones,
+ * and let go where his flag reaches it.
+ */
+import { moveTo, nodes, vec } from '../../engine/index.ts';
+import { TouchSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/pressed.ts';
+import { fencedArea } from './kit/ways.ts';
+
+/** How far below the middle of the summit he stands. */
+const BELOW = vec(0, -100);
+/** Where the flag stands in the hole of the heap, seen from there too. */
+const PLANTED = vec(46, 10);
+
+export class kwibo_vut_level958 extends TouchSetup {
+  /** The summit, the flag, and the climber who carries it. */
+  bagArray = nodes(3);
+
+  override onLoad(): void {
+    super.onLoad();
+    const [summit, flag, climber] = this.bagArray;
+    const start = flag.position;
+    const inHand = start.minus(climber.position);
+    growsPressed(climber, climber, () => !this.solved);
+    this.setUpTouch(climber, this.right, {
+      way: fencedArea(-400, 350),
+      moved: () => {
+        flag.position = climber.position.plus(inHand);
+      },
+      lifted: tapped => {
+        if (this.solved) return;
+        const [figure] = climber.children;
+        this.play(this.btnAudio);
+        if (tapped) this.onBtn({ target: figure }, this.right);
+        this.finished = flag.sizeBox().overlaps(summit.sizeBox());
+        if (this.finished) {
+          this.onBtn({ target: summit }, this.right);
+          return;
+        }
+        flag.position = start;
+        this.goHome(climber, 0.2);
+        if (!tapped) this.node.run(this.say(figure, '哎——'));
+      },
+    });
+  }
+
+  protected override succeed(): void {
+    const [summit, flag, climber] = this.bagArray;
+    climber.run(moveTo(0.1, summit.position.plus(BELOW)));
+    flag.run(moveTo(0.1, summit.position.plus(PLANTED)));
+    this.showRightOn(summit);
+  }
+}
