@@ -1,6 +1,7 @@
 /** Two plates, but only one bun. The other one stands in the question: drag the word onto the second plate. */
 import { ease, type Node, nodes, parts, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
 
@@ -12,15 +13,16 @@ export class kwibo_vut_level12 extends Level {
   override onLoad(): void {
     const [word, bun] = this.pigNode;
     const [left, right] = this.plateNode;
-    const served = (first: Node, second: Node) =>
-      isAround(word.node, first, -180, -50, 180, 150) && isAround(bun.node, second, -180, -50, 180, 150);
+    const on = (plate: Node, piece: kwibo_vut_TouchDragger) => isAround(piece.node, plate, -180, -50, 180, 150);
+    const served = () => (on(left, word) && on(right, bun)) || (on(right, word) && on(left, bun));
     this.goal(
-      () => !word.getMoveState() && !bun.getMoveState() && (served(left, right) || served(right, left)),
+      () => !word.getMoveState() && !bun.getMoveState() && served(),
       () => {
         word.stopMove();
         bun.stopMove();
         word.node.run(scaleTo(0.3, 2, ease.out));
       },
     );
+    onLift(bun.node, () => served() || this.react({ target: bun.node }));
   }
 }

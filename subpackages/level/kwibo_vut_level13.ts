@@ -1,18 +1,27 @@
-/** A car without wheels cannot get into the red circle, but its name in the question can: drag the word there. */
-import { ease, moveTo, node, part, scaleTo, together } from '../../engine/index.ts';
+/** A car without wheels cannot get into the red circle. Its name in the question has taken them: drag the word there. */
+import { ease, moveTo, node, nodes, part, scaleTo, together } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
 
 /** How far from the middle of the circle the word may lie, in units. */
 const NEAR = 70;
+/** Degrees by which the wheels turn for each unit that they roll. */
+const ROLL = 4;
 
 export class kwibo_vut_level13 extends Level {
   textNode = part(kwibo_vut_TouchDragger);
   redCircleNode = node();
+  carNode = node();
+  /** They belong to the word. */
+  wheelNode = nodes(2);
 
   override onLoad(): void {
-    const { textNode: word, redCircleNode: circle } = this;
+    const { textNode: word, redCircleNode: circle, carNode: car } = this;
+    for (const thing of [car, circle]) thing.on('touch-start', () => this.react({ target: thing }));
+    word.node.on('touch-move', e => {
+      for (const wheel of this.wheelNode) wheel.angle += e.delta.x * ROLL;
+    });
     this.goal(
       () => !word.getMoveState() && isAround(word.node, circle, -NEAR, -NEAR),
       () => {

@@ -3,8 +3,8 @@
  * it is the false beak that never stops asking.
  */
 import { call, moveBy, type Node, node, vec, view, wait } from '../../engine/index.ts';
-import { PulledOff } from './kit/pulledOff.ts';
 import { hops, on, sparkle, swap } from './kit/motions.ts';
+import { PulledOff } from './kit/pulledOff.ts';
 import { popUp } from './kit/speech.ts';
 
 const QUESTIONS = ['有对象吗？', '工资多少？', '买房了吗？'];
@@ -84,7 +84,8 @@ export class kwibo_vut_level1320 extends PulledOff {
     thing.active = false;
     this.completedCount++;
     asking.scale = 1 + this.completedCount * LOUDER;
-    if (thing === beak) this.node.run(swap([bird1, asking], bird2), sparkle(this.shiningParticle), this.sound(this.flyin));
+    if (thing === beak)
+      this.node.run(swap([bird1, asking], bird2), sparkle(this.shiningParticle), this.sound(this.flyin));
     if (this.completedCount === 3) this.enjoy();
   }
 

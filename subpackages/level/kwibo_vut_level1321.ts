@@ -1,7 +1,7 @@
 /** Two door gods, and one of them wears trainers. His robe is stuck in them: first pull off the shoes, then the robe. */
 import { type Node, node, wait } from '../../engine/index.ts';
-import { PulledOff } from './kit/pulledOff.ts';
 import { hops, on } from './kit/motions.ts';
+import { PulledOff } from './kit/pulledOff.ts';
 import { popUp } from './kit/speech.ts';
 import type { Way } from './kit/ways.ts';
 
@@ -27,8 +27,17 @@ export class kwibo_vut_level1321 extends PulledOff {
     const nothing = () => {};
     this.pullable(shoes1, nothing, () => this.miss(shoes1));
     this.pullable(cloth1, nothing, () => this.miss(cloth1), { way: heldBy(shoes1) });
-    this.pullable(shoes2, () => this.look(), () => this.slip(shoes2));
-    this.pullable(cloth2, () => this.look(), () => this.slip(cloth2), { way: heldBy(shoes2) });
+    this.pullable(
+      shoes2,
+      () => this.look(),
+      () => this.slip(shoes2),
+    );
+    this.pullable(
+      cloth2,
+      () => this.look(),
+      () => this.slip(cloth2),
+      { way: heldBy(shoes2) },
+    );
   }
 
   /** Not far enough, but on the right track. */

@@ -57,7 +57,10 @@ export class kwibo_vut_level1322 extends HolidayScene {
         call(this.click),
         fall,
         swap(soilParticle, []),
-        together(on(flavour2, rotateBy(0.2, 60)), call(() => pointRoot.run(fadeTo(0, pointRoot.opacity + 110)))),
+        together(
+          on(flavour2, rotateBy(0.2, 60)),
+          call(() => pointRoot.run(fadeTo(0, pointRoot.opacity + 110))),
+        ),
       ),
       swap(flavour2, []),
       wait(0.2),

@@ -82,7 +82,9 @@ export class kwibo_vut_level1323 extends HolidayScene {
     this.node.run(
       ...this.taste(0, remark),
       this.sound(this.badAudio),
-      ...(soul ? [swap([], soul), on(soul, moveBy(1.6, vec(60, 260))), on(soul, moveBy(0, vec(-60, -260))), swap(soul, [])] : [wait(1.6)]),
+      ...(soul
+        ? [swap([], soul), on(soul, moveBy(1.6, vec(60, 260))), on(soul, moveBy(0, vec(-60, -260))), swap(soul, [])]
+        : [wait(1.6)]),
       swap(this.humanRoot, this.chooseRoot),
       call(() => {
         this.reset();

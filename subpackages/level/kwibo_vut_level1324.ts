@@ -1,6 +1,7 @@
 /** A copper coin hides in one of five dumplings. No magnet finds it; a mouth does. Feed him until he bites on it. */
 import { call, moveTo, type Node, node, nodes, randomInt, scaleTo, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
+import type { Answer } from './kit/marks.ts';
 import { conceal, hops, on, pulses, reveal, swap } from './kit/motions.ts';
 import { popUp } from './kit/speech.ts';
 
@@ -35,6 +36,11 @@ export class kwibo_vut_level1324 extends HolidayScene {
       };
       this.draggable(dumpling, dropped, { taken: this.click });
     }
+  }
+
+  /** Pointing at him is wrong, also while he eats. */
+  override onWrong(answer: Answer): void {
+    if (!this.solved) this.refuse(answer);
   }
 
   private look(number: number) {

@@ -102,9 +102,7 @@ export class kwibo_vut_level1325 extends HolidayScene {
   private layTable(): void {
     const { dialog, dumplin, human1, human2, infoLblNode } = this;
     this.busy = false;
-    this.node.run(
-      swap([...dialog, infoLblNode, ...human1, ...human2], [dialog[0], human1[0], human2[0], ...dumplin]),
-    );
+    this.node.run(swap([...dialog, infoLblNode, ...human1, ...human2], [dialog[0], human1[0], human2[0], ...dumplin]));
     this.serve(SERVED);
   }
 

@@ -36,11 +36,6 @@ export class kwibo_vut_level1328 extends HolidayScene {
     }
     this.keep(dialog1);
     dialog1.active = false;
-    this.solve(
-      call(this.click),
-      emerge(dialog2, 0.5),
-      on(human2, hops(2, 50, 0.1, this.click)),
-      wait(0.1),
-    );
+    this.solve(call(this.click), emerge(dialog2, 0.5), on(human2, hops(2, 50, 0.1, this.click)), wait(0.1));
   }
 }

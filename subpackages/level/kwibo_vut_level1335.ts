@@ -8,18 +8,21 @@ import {
   fadeTo,
   type Node,
   node,
+  pic,
   rotateTo,
   scaleTo,
   wait,
 } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { PicturePuzzle } from '../../script/puzzle/PicturePuzzle.ts';
+import { PicturePuzzleItem } from '../../script/puzzle/PicturePuzzleItem.ts';
 import { questionLine, rightMark } from './kit/marks.ts';
 import { on, sparkle, swap } from './kit/motions.ts';
 import { speak } from './kit/speech.ts';
 
-export { PicturePuzzleItem } from '../../script/puzzle/PicturePuzzleItem.ts';
 export { TouchSound } from '../../script/puzzle/TouchSound.ts';
+
+export { PicturePuzzleItem };
 
 /** A phone takes its picture. */
 const flash = (piece: Node) => on(piece.find('flash')!, fadeTo(0, 230), fadeOut(0.15));
@@ -42,9 +45,20 @@ export class kwibo_vut_level1335 extends PicturePuzzle {
 
   protected override join(...[piece, neighbour, place]: Parameters<PicturePuzzle['join']>): void {
     super.join(piece, neighbour, place);
+    this.takePictures();
     piece.run(flash(piece));
     speak(piece, this.node, '咔嚓！', 0.4);
     this.sticks.children.find(pair => !pair.angle)?.run(rotateTo(0.3, 45));
+  }
+
+  /** Whoever sits at the table has the soup on the phone, of which each of the two pieces shows a part. */
+  private takePictures(): void {
+    const [table, ...guests] = this.puzzleCardParent.children;
+    for (const guest of guests) {
+      const { index, linkNodeList } = guest.get(PicturePuzzleItem)!;
+      if (!linkNodeList.has(0)) continue;
+      for (const phone of [guest.find('phone')!, table.find(`phone${index}`)!]) phone.pic = pic('phone-snapping');
+    }
   }
 
   protected override onPuzzleFinishCallBack(): void {

@@ -110,10 +110,12 @@ function refuses(player: Player, wrong: string[]): void {
   if (!times(REFUSED)) throw new Error(`no cross came after "${wrong.at(-1)}"${clues(player)}`);
 }
 
-function accepts(player: Player, right: string[], screen: string): void {
+/** With `chance`, luck decides which gesture solves it, and the rest is not needed. */
+function accepts(player: Player, right: string[], screen: string, chance = false): void {
   let crossedBy: string | undefined;
   for (const [i, line] of right.entries()) {
     const crosses = times(REFUSED);
+    if (chance && isSolved(player)) break;
     if (isSolved(player) && !/^(wait|lift|pose none)/.test(line))
       throw new Error(`solved already after the ${order(i)} of ${right.length} gestures`);
     player.do(line);
@@ -191,7 +193,7 @@ export function prove(design: number, template: Template): void {
     kwibo_vut_Common.fitScreen();
     const player = open(template, name);
     player.beside = BESIDE[screen];
-    accepts(player, play.right, screen);
+    accepts(player, play.right, screen, !!play.chance);
   }
   bears(template, name, dice(design + 5000));
 }

@@ -25,6 +25,12 @@ const EDGE = { side: 365, top: 400 };
 /** Bubbles lie over everything but the marks. */
 const ABOVE = 880;
 
+/** How high a bubble may reach: not into the question. */
+function ceiling(root: Node): number {
+  const question = root.child('title');
+  return question?.active ? Math.min(EDGE.top, question.y - question.height / 2 - 4) : EDGE.top;
+}
+
 /** Keeps a bubble at its speaker, inside the screen and below the question. */
 class Follows extends Component {
   speaker!: Node;
@@ -39,11 +45,16 @@ class Follows extends Component {
     const box = speaker.worldBox();
     const { x, y } = root.pointFromWorld(vec((box.left + box.right) / 2, box.top));
     const half = vec(node.width / 2, node.height / 2);
-    const side = x > 0 ? -1 : 1;
     const wide = (box.right - box.left) / 2;
-    const aside = side * Math.min(half.x * 0.6, Math.max(wide, 40));
     const limit = EDGE.side - half.x;
-    node.position = vec(Math.min(limit, Math.max(-limit, x + aside)), Math.min(EDGE.top - half.y, y + half.y + 12));
+    const highest = ceiling(root) - half.y;
+    const above = y + half.y + 12;
+    const side = x > 0 ? -1 : 1;
+    // Where there is no room over the head, it stands beside it.
+    const beside = side * (wide + half.x);
+    const over = side * Math.min(half.x * 0.6, Math.max(wide, 40));
+    const aside = above > highest && Math.abs(x + beside) <= limit ? beside : over;
+    node.position = vec(Math.min(limit, Math.max(-limit, x + aside)), Math.min(highest, above));
     const tail = node.child('tail')!;
     const reach = half.x - 56;
     tail.x = Math.min(reach, Math.max(-reach, x - node.x + side * 24));
