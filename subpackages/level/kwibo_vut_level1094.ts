@@ -7,7 +7,7 @@ import { act, StateMachine } from './frame/StateMachine.ts';
 import { conceal, on, sways } from './kit/motions.ts';
 
 /** How far from him she comes out, in units. */
-const BESIDE = 120;
+const BESIDE = 140;
 /** Further right there is no room for her at his right side. */
 const EDGE = 150;
 
@@ -26,7 +26,8 @@ export class kwibo_vut_level1094 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     // He stays where he is put.
-    this.draggable(this.manNode, () => {});
+    const { manNode: man } = this;
+    this.draggable(man, tapped => tapped && this.react({ target: man }));
     this.phoneNode1.run(forever(sways(6, 8, 0.04), wait(0.7)));
   }
 

@@ -21,8 +21,7 @@ export class kwibo_vut_level1257 extends HolidayScene {
     this.draggable(this.icon, () => {}, {
       way: (_to, from) => from,
       moved: ({ location }) => {
-        // A stroke without any length would leave no trace.
-        clear(location, location.plus(vec(0, 1)));
+        clear(location, location);
         this.uncover(location);
       },
     });

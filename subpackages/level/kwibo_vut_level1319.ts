@@ -1,6 +1,5 @@
 /** The Nian has come, and there is no match left for the firecracker. But on the wall there is a match man. */
 import {
-  type Action,
   bus,
   call,
   ease,
@@ -11,16 +10,14 @@ import {
   type Node,
   node,
   pick,
-  rotateBy,
   scaleTo,
-  sequence,
   together,
   type Vec,
   vec,
   wait,
 } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { conceal, on, pulses, reveal, swap } from './kit/motions.ts';
+import { conceal, on, pulses, reveal, swap, tumbleIn } from './kit/motions.ts';
 
 /** Where he strikes his head, on the box, and how far. */
 const STRIKE = { from: vec(50.1, -78.5), way: vec(100, 20) };
@@ -89,18 +86,11 @@ export class kwibo_vut_level1319 extends HolidayScene {
       call(() => void bg.run(scaleTo(0.3, 1, ease.backInOut))),
       wait(0.2),
       reveal(NewYear, fireworksRoot),
-      call(() => void NewYear.run(this.tumble())),
+      call(() => void NewYear.run(tumbleIn())),
       this.sound(this.fireworksAudio),
       call(() => this.schedule(this.launch, 0.3)),
       wait(2),
     );
-  }
-
-  /** The greeting turns over once as it comes down. */
-  private tumble(): Action {
-    const half = (width: number, height: number) =>
-      together(moveBy(0.2, vec(0, -100)), rotateBy(0.2, 180), scaleTo(0.2, width, undefined, height));
-    return sequence(moveBy(0, vec(0, 200)), scaleTo(0, 0), half(0.5, 0.75), half(1, 1));
   }
 
   /** One firework, wherever it may be. */

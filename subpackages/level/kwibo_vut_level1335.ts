@@ -11,6 +11,7 @@ import {
   pic,
   rotateTo,
   scaleTo,
+  type Vec,
   wait,
 } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
@@ -20,8 +21,8 @@ import { questionLine, rightMark } from './kit/marks.ts';
 import { on, sparkle, swap } from './kit/motions.ts';
 import { speak } from './kit/speech.ts';
 
+// Parts that its template names.
 export { TouchSound } from '../../script/puzzle/TouchSound.ts';
-
 export { PicturePuzzleItem };
 
 /** A phone takes its picture. */
@@ -43,7 +44,7 @@ export class kwibo_vut_level1335 extends PicturePuzzle {
     if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
   }
 
-  protected override join(...[piece, neighbour, place]: Parameters<PicturePuzzle['join']>): void {
+  protected override join(piece: Node, neighbour: Node, place: Vec): void {
     super.join(piece, neighbour, place);
     this.takePictures();
     piece.run(flash(piece));

@@ -1,5 +1,5 @@
 /** Mother forbids him to take off his jacket. She has said nothing about the zip: pull its snowflake down. */
-import { call, node, wait } from '../../engine/index.ts';
+import { call, type Node, node, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { conceal, hops, reveal, swap } from './kit/motions.ts';
 
@@ -64,7 +64,7 @@ export class kwibo_vut_level1336 extends FestivalDialogue {
     );
   }
 
-  protected override refused(thing?: Parameters<FestivalDialogue['refused']>[0]): void {
+  protected override refused(thing?: Node): void {
     super.refused(thing);
     const next = this.scarves.children.find(scarf => !scarf.active);
     if (next) next.active = true;

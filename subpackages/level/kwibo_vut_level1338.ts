@@ -1,19 +1,7 @@
 /** Four lucky bags, and all of them lie. "One of us does not work" is a lie too, so the wish can go into any of them. */
-import {
-  call,
-  fadeOut,
-  moveBy,
-  moveTo,
-  type Node,
-  node,
-  rotateBy,
-  scaleTo,
-  together,
-  vec,
-  wait,
-} from '../../engine/index.ts';
+import { call, fadeOut, moveTo, type Node, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
-import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
+import { conceal, hops, on, reveal, swap, tumbleIn } from './kit/motions.ts';
 
 /** Degrees by which bags lean over to see where the wish goes. */
 const LEAN = 9;
@@ -70,7 +58,8 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
       reveal(night),
       this.sound(this.paoAudio),
       call(() => {
-        this.spinIn(greeting);
+        greeting.run(tumbleIn());
+        greeting.active = true;
         night.children.forEach((firework, i) => {
           if (i) firework.run(wait(0.2 * i), scaleTo(0.4, 1), scaleTo(0, i > BRIEF ? 1 : 0));
         });
@@ -87,15 +76,5 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
       ]),
       wait(1),
     );
-  }
-
-  /** The greeting falls into its place and turns over twice. */
-  private spinIn(greeting: Node): void {
-    const fall = (x: number, y: number) =>
-      together(moveBy(0.2, vec(0, -100)), rotateBy(0.2, 180), scaleTo(0.2, x, undefined, y));
-    greeting.active = true;
-    greeting.y += 200;
-    greeting.scale = 0;
-    greeting.run(fall(0.5, 0.75), fall(1, 1));
   }
 }

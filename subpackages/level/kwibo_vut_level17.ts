@@ -1,8 +1,9 @@
 /** Five things, none of them ready to eat. Bring the dry noodles under the kettle. */
-import { call, moveTo, node, nodes, pic, scaleTo, vec } from '../../engine/index.ts';
+import { call, ease, moveTo, node, nodes, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { dragWithin } from './kit/gestures.ts';
+import { dragWithin, onLift } from './kit/gestures.ts';
 import { wrongMarks } from './kit/marks.ts';
+import { isAround } from './kit/places.ts';
 
 /** Where the bowl is filled, seen from the kettle, and how near is near enough. */
 const UNDER = vec(0, -108);
@@ -16,24 +17,26 @@ export class kwibo_vut_level17 extends FlagLock {
 
   override onLoad(): void {
     const [kettle, noodles] = this.btnNode;
+    const filled = () => kettle.position.plus(UNDER);
     dragWithin(noodles, {
       top: 350,
       bottom: -410,
       while: () => !this.solved,
       tap: () => this.onBtn(undefined, 2),
     });
+    // Let go in the water, the bowl settles on the table below.
+    onLift(noodles, () => {
+      if (!this.solved && isAround(noodles, this.posNode, -90, -60, 90, 190)) noodles.run(moveTo(0.2, filled(), ease.out));
+    });
     this.poll(0.1, () => {
-      const off = noodles.position.minus(kettle.position.plus(UNDER));
+      const off = noodles.position.minus(filled());
       if (!this.solved && Math.abs(off.x) <= NEAR && Math.abs(off.y) <= NEAR) this.cook();
     });
   }
 
   private cook(): void {
-    const noodles = this.btnNode[1];
     this.solved = true;
-    noodles.pic = pic('noto:steaming-bowl');
-    noodles.run(scaleTo(0.5, 1.5));
-    noodles.run(
+    this.btnNode[1].run(
       moveTo(0.5, this.posNode.position),
       call(() => this.showRight()),
     );

@@ -14,6 +14,13 @@ export class kwibo_vut_level19 extends SingleLock {
   /** The digit in each place; 0 when it is empty. */
   private btnIndexList = [0, 0, 0];
 
+  /** A digit that is dragged, not tapped, goes its way as well. */
+  override onLoad(): void {
+    this.numNode.slice(0, 3).forEach((digit, i) => {
+      digit.on('touch-cancel', () => this.onBtn(undefined, i + 1));
+    });
+  }
+
   override onBtn(_event: unknown, code: string | number): void {
     if (!this.open) return;
     this.play(this.btnAudio);

@@ -1,23 +1,40 @@
-/** A dog that neither the cloth nor the dustbin can hide. Out of sight is out of the screen: drag it over the edge. */
-import { moveBy, part, vec } from '../../engine/index.ts';
+/**
+ * Hide-and-seek: neither the cloth nor the basket can hide the dog. Out of sight is out of the screen, where a cat hides
+ * already, but for its tail. Drag the dog over the edge.
+ */
+import { ease, moveBy, moveTo, node, part, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far beyond the edge the middle of the dog must be, in units. */
 const BEYOND = 50;
+/** Above and below stand the buttons of the game: from there the dog comes back. */
+const HIGHEST = 300;
+const LOWEST = -420;
 
 export class kwibo_vut_level20 extends Level {
   dogNode = part(kwibo_vut_TouchDragger);
+  clothNode = node('btn1');
+  basketNode = node('btn3');
+  catNode = node();
 
   override onLoad(): void {
     const { dogNode: dog } = this;
+    const edge = kwibo_vut_Common.screenWidth / 2;
+    this.catNode.x = edge;
     this.goal(
-      () => Math.abs(dog.node.x) > kwibo_vut_Common.screenWidth / 2 + BEYOND,
+      () => Math.abs(dog.node.x) > edge + BEYOND,
       () => {
         dog.stopMove();
         dog.node.run(moveBy(0.3, vec(Math.sign(dog.node.x) * BEYOND * 3, 0)));
       },
     );
+    for (const thing of [dog.node, this.clothNode, this.basketNode]) onLift(thing, () => this.react({ target: thing }));
+    onLift(dog.node, () => {
+      const { x, y } = dog.node;
+      if (!this.solved) dog.node.run(moveTo(0.3, vec(x, Math.min(HIGHEST, Math.max(LOWEST, y))), ease.out));
+    });
   }
 }

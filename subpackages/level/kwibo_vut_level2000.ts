@@ -28,7 +28,7 @@ import {
 } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { Tip } from './frame/Level.ts';
-import { AirBattle } from './kit/airBattle.ts';
+import { AirBattle, onBump } from './kit/airBattle.ts';
 import { hops, pulses, reveal } from './kit/motions.ts';
 
 const POINTS = 20;
@@ -38,8 +38,6 @@ const FASTER = 0.25;
 const SOONER = 0.1;
 /** How much faster than a rooster a boss is. */
 const BOSS = 1.3;
-/** What can be hit, from the middle of each. */
-const CORE: Record<string, [number, number]> = { hero: [66, 60], enemy: [58, 62], shot: [10, 14] };
 /** A finger that has gone less than this has tapped, in units. */
 const TAP = 10;
 /** Where a rooster that got nothing complains. */
@@ -122,21 +120,15 @@ export class kwibo_vut_level2000 extends AirBattle {
 
   override onLoad(): void {
     super.onLoad();
-    const { skyNode: sky, hero, enemyPrefab, bulletPrefab } = this;
+    const { skyNode: sky, enemyPrefab, bulletPrefab } = this;
     for (const thing of [this.mask, this.flashNode]) this.fill(thing);
-    this.arm(hero, 'hero', ['enemy'], CORE.hero);
     const enemy = () => {
       const one = enemyPrefab.copy();
-      this.arm(one, 'enemy', ['shot', 'hero'], CORE.enemy, other => this.meet(one, other));
-      return one;
-    };
-    const bullet = () => {
-      const one = bulletPrefab.copy();
-      this.arm(one, 'shot', ['enemy'], CORE.shot);
+      onBump(one, other => this.meet(one, other));
       return one;
     };
     this.enemies = new Flock(this.enemyRoot, enemy, 5);
-    this.bullets = new Flock(this.bulletRoot, bullet, 20);
+    this.bullets = new Flock(this.bulletRoot, () => bulletPrefab.copy(), 20);
     sky.on('touch-move', ({ delta }: TouchEvent) => this.steer(delta.x));
     sky.on('touch-end', ({ location, startLocation }: TouchEvent) => {
       if (location.distance(startLocation) < TAP) this.hurry();
@@ -190,9 +182,17 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.bullets.home();
   }
 
-  private fail(): void {
+  /** A rooster has landed on the nose: no corn ever flies there. */
+  private fail({ x, y }: Node): void {
     this.cease();
     this.enemies.home();
+    const guest = this.enter(this.enemyPrefab, x, y, this.enemyRoot);
+    guest.run(
+      this.say(guest, '就不喂我？', 1.2),
+      wait(1.5),
+      moveBy(0.8, vec(0, 2 * this.edge), ease.inRate(2)),
+      remove(),
+    );
     this.show('lost');
     this.refuse();
     this.hero.run(
@@ -257,7 +257,7 @@ export class kwibo_vut_level2000 extends AirBattle {
   private meet(enemy: Node, other: Node): void {
     if (this.phase !== 'playing' || !this.enemies.flying.has(enemy)) return;
     if (other === this.hero) {
-      this.fail();
+      this.fail(enemy);
       return;
     }
     // Another rooster may have caught it first.

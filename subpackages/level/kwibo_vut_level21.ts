@@ -1,17 +1,25 @@
-/** A cake with seven candles to be seen; three more stand exactly behind. Drag them apart and count ten. */
-import { type Action, blink, call, ease, moveTo, nodes, vec, wait } from '../../engine/index.ts';
+/** A tortoise that says it is seven has hidden three candles behind the others. Drag them apart and count ten. */
+import { type Action, blink, call, ease, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** Seconds in which a candle jumps to its number. */
 const JUMP = 0.2;
 /** How far below its number a candle stands, in units. */
 const BELOW = 130;
+/** The way that the tortoise goes behind the cake. */
+const HIDDEN = vec(-110, 0);
 
 export class kwibo_vut_level21 extends Counter {
   override number = '10';
   candleNode = nodes(10);
   numNode = nodes(10);
+  turtleNode = node();
+
+  override onLoad(): void {
+    for (const candle of this.candleNode.slice(4, 7)) onLift(candle, () => this.react({ target: candle }));
+  }
 
   protected override solve(): void {
     for (const candle of this.candleNode) candle.get(kwibo_vut_TouchDragger)?.stopMove();
@@ -28,6 +36,7 @@ export class kwibo_vut_level21 extends Counter {
       }),
       wait(JUMP),
     ]);
-    return [...march, wait(2)];
+    const hide = call(() => this.turtleNode.run(this.say(this.turtleNode, '被你数出来了……', 1.8), moveBy(1.5, HIDDEN)));
+    return [...march, hide, wait(2)];
   }
 }

@@ -1,6 +1,7 @@
-/** Sums of apples and bananas. In the last one lies a single banana, not two: 4 + 2 = 6. */
+/** Sums of hands. They do not show fingers but the signs for numbers: thumb and little finger are a six. */
 import { type Action, call, fadeIn, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
+import { sways } from './kit/motions.ts';
 
 /** Seconds in which each worked-out sum fades in; all begin at once. */
 const FADES = [1.5, 2.5, 3.5];
@@ -10,17 +11,23 @@ export class kwibo_vut_level24 extends Counter {
   /** Holds the keypad. */
   btnNode = node();
   equationNode = nodes(3);
+  /** The hand that could as well be telephoning. */
+  phoneNode = node();
+  askedNode = node();
 
   protected override reveal(): Action[] {
     return [
       call(() => {
         this.btnNode.active = false;
+        this.askedNode.text = this.number;
+        this.phoneNode.run(sways(6, 14, 0.1));
         this.equationNode.forEach((sum, i) => {
           sum.active = true;
           sum.opacity = 0;
           sum.run(fadeIn(FADES[i]));
         });
       }),
+      this.say(this.phoneNode, '666！', 2),
       wait(Math.max(...FADES)),
     ];
   }

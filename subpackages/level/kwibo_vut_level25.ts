@@ -1,10 +1,14 @@
-/** A sum of ones in three rows. No plus stands between the rows, so each joint makes an eleven: 32, not 14. */
-import { type Action, call, label, nodes, wait } from '../../engine/index.ts';
+/** A sum of ones on a slip too narrow for it. No plus stands where a row ends, so each joint makes an eleven: 32. */
+import { type Action, call, label, node, nodes, scaleTo, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
+import { on, pulses, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level25 extends Counter {
   override number = '32';
   equationLabel = label();
+  slipNode = node();
+  /** The same paper, once it has made itself wide. */
+  wideNode = node();
   /** Yellow boxes beneath the two elevens. */
   elevenNode = nodes(2);
 
@@ -12,8 +16,12 @@ export class kwibo_vut_level25 extends Counter {
     return [
       call(() => {
         this.equationLabel.text = this.equationLabel.text.replaceAll('\n', '');
-        for (const eleven of this.elevenNode) eleven.active = true;
+        this.wideNode.scaleX = 0.6;
+        this.wideNode.run(scaleTo(0.15, 1));
+        for (const eleven of this.elevenNode) eleven.run(pulses(3, 0.2));
       }),
+      swap(this.slipNode, [this.wideNode, ...this.elevenNode]),
+      this.say(this.wideNode, '哧！'),
       wait(2),
     ];
   }

@@ -1,10 +1,17 @@
-/** Five animals with their weights. Put the three on the scales that weigh 28 together, then OK. */
-import { Label, label, nodes, Sprite } from '../../engine/index.ts';
+/**
+ * Five animals with their weights, and no three weigh 28 together: the pig has stuck a plaster over a digit.
+ * The scales say what it weighs. Put the right three on them, then OK.
+ */
+import { Label, label, type Node, node, nodes, Sprite } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
 const TOTAL = 28;
+const PIG = 4;
 /** Opacity of an animal's place while it stands on the scales. */
 const AWAY = 90;
+/** How much larger an animal is on the scales, and the height of their top. */
+const LARGER = 1.25;
+const TOP = 208;
 
 export class kwibo_vut_level27 extends SingleLock {
   btnNode = nodes(5);
@@ -12,6 +19,8 @@ export class kwibo_vut_level27 extends SingleLock {
   numNode = nodes(3);
   /** What the scales say. */
   totalLabel = label();
+  /** Sticks over a digit of the pig's weight. */
+  plasterNode = node();
   private picked: number[] = [];
 
   onBtn(_event: unknown, code: string): void {
@@ -19,15 +28,29 @@ export class kwibo_vut_level27 extends SingleLock {
     this.play(this.btnAudio);
     const animal = +code - 1;
     if (this.picked.includes(animal)) this.picked = this.picked.filter(other => other !== animal);
-    else if (this.picked.length < this.numNode.length) this.picked.push(animal);
+    else if (this.picked.length < this.numNode.length) {
+      this.picked.push(animal);
+      if (animal === PIG) this.node.run(this.say(this.placeOf(PIG), '别看！'));
+    }
     this.btnNode.forEach((button, i) => {
       button.opacity = this.picked.includes(i) ? AWAY : 255;
     });
     this.numNode.forEach((place, i) => {
       place.active = i < this.picked.length;
-      if (place.active) place.pic = this.btnNode[this.picked[i]].getAll(Sprite)[0].pic;
+      if (place.active) this.stand(place, this.btnNode[this.picked[i]].getAll(Sprite)[0]);
     });
     this.totalLabel.text = `${this.weight}斤`;
+  }
+
+  private placeOf(animal: number): Node {
+    return this.numNode[this.picked.indexOf(animal)];
+  }
+
+  private stand(place: Node, { pic, node: { width } }: Sprite): void {
+    const size = width * LARGER;
+    place.pic = pic;
+    place.setSize(size, size);
+    place.y = TOP + size / 2;
   }
 
   private get weight(): number {
@@ -37,5 +60,11 @@ export class kwibo_vut_level27 extends SingleLock {
 
   protected override isRight(): boolean {
     return this.picked.length === this.numNode.length && this.weight === TOTAL;
+  }
+
+  protected override solve(): void {
+    this.btnNode[PIG].opacity = 255;
+    this.node.run(this.say(this.placeOf(PIG), '露馅了！', 2));
+    super.solve();
   }
 }

@@ -1,5 +1,5 @@
 /** A wall clock runs too fast, a digital one behind it is wrong too. What counts is the phone's own clock. */
-import { call, device, labels, moveBy, node, nodes, randomInt, vec } from '../../engine/index.ts';
+import { call, device, labels, moveBy, type Node, node, nodes, randomInt, rotateTo, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onSwipe } from './kit/gestures.ts';
 import { rightMark, wrongMark } from './kit/marks.ts';
@@ -18,6 +18,7 @@ export class kwibo_vut_level30 extends SingleLock {
   clockNode1 = node();
   clock1HandNode = nodes(2);
   /** The digital clock behind it. */
+  clockNode2 = node();
   clock2TimeLabel = labels(2);
   override rightNode = rightMark(level => level.node.find('okBtn'));
   override wrongNode = wrongMark(level => level.node.find('countBox')!);
@@ -38,7 +39,7 @@ export class kwibo_vut_level30 extends SingleLock {
   override update(dt: number): void {
     super.update(dt);
     const [hour, minute] = this.clock1HandNode;
-    if (!this.clockNode1.active) return;
+    if (this.solved || !this.clockNode1.active) return;
     minute.angle += HASTE * dt;
     hour.angle = this.startHour * 30 + minute.angle / 12;
   }
@@ -49,6 +50,7 @@ export class kwibo_vut_level30 extends SingleLock {
       call(() => {
         this.clockNode1.active = false;
         this.poll(1, () => {
+          if (this.solved) return;
           this.shown = (this.shown + 1) % (24 * 60);
           this.showDigits();
         });
@@ -99,8 +101,26 @@ export class kwibo_vut_level30 extends SingleLock {
     return this.entered === 4 && typed === twoDigits(now.getHours()) + twoDigits(now.getMinutes());
   }
 
+  /** The clock in front; the digital one comes to light when the other is gone. */
+  private get clock(): Node {
+    return this.clockNode1.active ? this.clockNode1 : this.clockNode2;
+  }
+
   protected override refuse(): void {
     this.clear();
+    this.node.run(this.say(this.clock, '别看我……'));
     super.refuse();
+  }
+
+  /** The clocks quickly set themselves by the player, and have always been right. */
+  protected override ending(): number {
+    const now = device.now();
+    const [hour, minute] = this.clock1HandNode;
+    minute.run(rotateTo(0.3, now.getMinutes() * 6));
+    hour.run(rotateTo(0.3, (now.getHours() % 12) * 30 + now.getMinutes() / 2));
+    this.shown = now.getHours() * 60 + now.getMinutes();
+    this.showDigits();
+    this.node.run(this.say(this.clock, '我一直很准！', 2));
+    return super.ending() + 0.8;
   }
 }

@@ -1,10 +1,24 @@
-/** A cat sits on a playing card; what looks out is a 6 on its head. Nine taps. */
-import { jumpBy, node, vec } from '../../engine/index.ts';
+/** A cat sleeps on a playing card; what looks out is a 6 on its head. Nine taps, and each disturbs the cat. */
+import { jumpBy, node, pic, vec } from '../../engine/index.ts';
 import { TapCounter } from './kit/counter.ts';
+import { sways } from './kit/motions.ts';
+
+/** Taps after which the cat opens its eyes, and after which it has had enough. */
+const AWAKE = 4;
+const CROSS = 8;
 
 export class kwibo_vut_level31 extends TapCounter {
   override number = '9';
   catNode = node();
+
+  protected override press(next: (now: number) => number): void {
+    if (!this.open) return;
+    super.press(next);
+    const taps = +this.countLabel.text;
+    this.catNode.pic =
+      taps < AWAKE ? pic('cat-lying') : taps < CROSS ? pic('cat-lying-awake') : pic('cat-lying-cross');
+    if (taps && !this.catNode.isMoving) this.catNode.run(sways(1, 8, 0.05));
+  }
 
   protected override solve(): void {
     this.catNode.run(jumpBy(0.6, vec(-700, -60), 160));

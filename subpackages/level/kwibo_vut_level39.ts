@@ -1,4 +1,5 @@
 /** A stone keeps a car from its bus stop. The world is round: swiped backwards, the car comes in from the other side. */
+import { node } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { onSwipe } from './kit/gestures.ts';
 
@@ -6,6 +7,9 @@ import { onSwipe } from './kit/gestures.ts';
 const EDGE = 470;
 
 export class kwibo_vut_level39 extends Drive {
+  /** Gets on at the other end of the world. */
+  penguinNode = node();
+
   override onLoad(): void {
     super.onLoad();
     onSwipe(
@@ -31,6 +35,8 @@ export class kwibo_vut_level39 extends Drive {
 
   protected override roll(): void {
     super.roll();
-    if (this.carNode.x < -EDGE) this.carNode.x = EDGE;
+    if (this.carNode.x >= -EDGE) return;
+    this.carNode.x = EDGE;
+    this.penguinNode.active = true;
   }
 }

@@ -41,6 +41,7 @@ export class kwibo_vut_level43 extends Level {
       wrong.active = true;
       this.wrongNode.position = wrong.position;
       this.crossed.add(+code);
+      this.refused(this.btnNode[+code - 1]);
       this.showWrong(this.wrongNode, () => {
         this.crossed.delete(+code);
         wrong.active = false;

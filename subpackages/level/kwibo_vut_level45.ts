@@ -15,6 +15,7 @@ export class kwibo_vut_level45 extends Level {
       for (const item of loose) {
         if (item.getMoveState() || !this.isInBox(item)) continue;
         loose.delete(item);
+        this.boxNode.run(scaleTo(0.1, 1.05), scaleTo(0.1, 1));
         item.node.run(together(moveTo(0.5, mouth), rotateBy(0.5, 360), scaleTo(0.5, 0.01)), hide());
       }
     });

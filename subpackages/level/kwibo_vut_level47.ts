@@ -16,7 +16,10 @@ export class kwibo_vut_level47 extends SingleLock {
     this.watchPose('HANDSTAND');
     onSwipe(
       this.dartNode,
-      direction => direction === 'right' && this.throwDart(),
+      direction => {
+        if (direction === 'right') this.throwDart();
+        else this.react({ target: this.dartNode });
+      },
       () => this.open,
     );
   }

@@ -1,7 +1,7 @@
 /** Planes meet in the sky between the two bars. Who flies there, and what wins, is the level's affair. */
 import {
   type Action,
-  Collider,
+  type Collider,
   Component,
   call,
   collision,
@@ -23,7 +23,7 @@ const OUTSIDE = 90;
 /** Units that clouds drift in a second. */
 const DRIFT = 90;
 
-/** Tells what a plane has run into. */
+/** Tells what a thing with a collider has run into. */
 export class Bumper extends Component {
   meets!: (other: Node) => void;
 
@@ -31,6 +31,9 @@ export class Bumper extends Component {
     if (!other.isGone && !this.node.isGone) this.meets(other);
   }
 }
+
+export const onBump = (thing: Node, meets: (other: Node) => void): Bumper =>
+  thing.addComponent(Bumper, b => Object.assign(b, { meets }));
 
 export class AirBattle extends SingleLock {
   /** Everything that flies is in the sky. */
@@ -70,15 +73,5 @@ export class AirBattle extends SingleLock {
     thing.active = true;
     thing.position = vec(x, y);
     return thing;
-  }
-
-  /** From now on a thing can be hit, by those that it wants to meet. It is so wide and high from its middle. */
-  protected arm(thing: Node, group: string, wants: string[], [x, y]: [number, number], meets?: Bumper['meets']): void {
-    thing.addComponent(Collider, c => {
-      c.group = group;
-      c.meets = wants;
-      c.points = [vec(-x, -y), vec(x, -y), vec(x, y), vec(-x, y)];
-    });
-    if (meets) thing.addComponent(Bumper, b => Object.assign(b, { meets }));
   }
 }

@@ -81,3 +81,10 @@ export const sparkle = (spark: Node): Action =>
       );
     }
   });
+
+/** A greeting falls into its place, growing, and turns over once. */
+export const tumbleIn = (): Action => {
+  const fall = (width: number, height: number) =>
+    together(moveBy(0.2, vec(0, -100)), rotateBy(0.2, 180), scaleTo(0.2, width, undefined, height));
+  return sequence(moveBy(0, vec(0, 200)), scaleTo(0, 0), show(), fall(0.5, 0.75), fall(1, 1));
+};

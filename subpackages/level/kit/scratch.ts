@@ -8,6 +8,9 @@ import { Mask, type Node, Paint, type Vec } from '../../../engine/index.ts';
 export function scratchOff(coat: Node, radius: number): (from: Vec, to: Vec) => void {
   coat.addComponent(Mask, mask => mask.set({ shape: 'paint', inverted: true }));
   const gaps = coat.addComponent(Paint);
-  return (from, to) =>
-    gaps.draw({ points: [from, to].map(p => coat.pointFromWorld(p)), width: 2 * radius, color: '#ffffff' });
+  return (from, to) => {
+    // A finger that rests leaves a round dot.
+    const places = from.distance(to) ? [from, to] : [to];
+    gaps.draw({ points: places.map(p => coat.pointFromWorld(p)), width: 2 * radius, color: '#ffffff' });
+  };
 }
