@@ -1,4 +1,4 @@
-/** Six animals with numbers: the bigger the animal, the smaller its number. Tap the biggest number. */
+/** Five animals with numbers, and a caterpillar behind a 1. Its body is four noughts: tap it, it is worth ten thousand. */
 import { node } from '../../engine/index.ts';
 import { lateTips } from './frame/Level.ts';
 import { ShownLock } from './kit/hand.ts';

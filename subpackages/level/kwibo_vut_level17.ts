@@ -26,7 +26,8 @@ export class kwibo_vut_level17 extends FlagLock {
     });
     // Let go in the water, the bowl settles on the table below.
     onLift(noodles, () => {
-      if (!this.solved && isAround(noodles, this.posNode, -90, -60, 90, 190)) noodles.run(moveTo(0.2, filled(), ease.out));
+      if (!this.solved && isAround(noodles, this.posNode, -90, -60, 90, 190))
+        noodles.run(moveTo(0.2, filled(), ease.out));
     });
     this.poll(0.1, () => {
       const off = noodles.position.minus(filled());

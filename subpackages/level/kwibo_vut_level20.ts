@@ -11,30 +11,41 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 /** How far beyond the edge the middle of the dog must be, in units. */
 const BEYOND = 50;
 /** Above and below stand the buttons of the game: from there the dog comes back. */
-const HIGHEST = 300;
+const HIGHEST = 190;
 const LOWEST = -420;
 
 export class kwibo_vut_level20 extends Level {
   dogNode = part(kwibo_vut_TouchDragger);
-  clothNode = node('btn1');
-  basketNode = node('btn3');
+  clothNode = node();
+  basketNode = node();
   catNode = node();
+
+  /** Way from the middle of the screen to its side. */
+  private get edge(): number {
+    return kwibo_vut_Common.screenWidth / 2;
+  }
 
   override onLoad(): void {
     const { dogNode: dog } = this;
-    const edge = kwibo_vut_Common.screenWidth / 2;
-    this.catNode.x = edge;
+    this.catNode.x = this.edge;
     this.goal(
-      () => Math.abs(dog.node.x) > edge + BEYOND,
+      () => Math.abs(dog.node.x) > this.edge + BEYOND,
       () => {
         dog.stopMove();
         dog.node.run(moveBy(0.3, vec(Math.sign(dog.node.x) * BEYOND * 3, 0)));
       },
     );
-    for (const thing of [dog.node, this.clothNode, this.basketNode]) onLift(thing, () => this.react({ target: thing }));
+    for (const thing of [this.clothNode, this.basketNode]) onLift(thing, () => this.react({ target: thing }));
     onLift(dog.node, () => {
-      const { x, y } = dog.node;
-      if (!this.solved) dog.node.run(moveTo(0.3, vec(x, Math.min(HIGHEST, Math.max(LOWEST, y))), ease.out));
+      if (!this.solved) this.sitDown();
     });
+  }
+
+  /** The dog was let go where it can still be seen. */
+  private sitDown(): void {
+    const { node: dog } = this.dogNode;
+    dog.run(moveTo(0.3, vec(dog.x, Math.min(HIGHEST, Math.max(LOWEST, dog.y))), ease.out));
+    if (Math.abs(dog.x) > this.edge - dog.width / 2) dog.run(this.say(dog, '我还露着呢！'));
+    else this.react({ target: dog });
   }
 }

@@ -6,11 +6,13 @@
 import {
   type Action,
   blink,
+  Collider,
   call,
   collision,
   device,
   ease,
   fadeOut,
+  forever,
   label,
   moveBy,
   moveTo,
@@ -64,6 +66,8 @@ class Flock {
     const one = this.waiting.pop() ?? this.make();
     one.position = vec(x, y);
     one.active = true;
+    // Nothing lies between where it left and where it comes again.
+    one.get(Collider)!.last = undefined;
     if (!one.parent) this.root.add(one);
     this.flying.add(one);
     return one;
@@ -115,8 +119,6 @@ export class kwibo_vut_level2000 extends AirBattle {
   private shootCount = 0;
   private enemies!: Flock;
   private bullets!: Flock;
-  private readonly spawn = () => this.launch();
-  private readonly fire = () => this.shoot();
 
   override onLoad(): void {
     super.onLoad();
@@ -173,12 +175,16 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.mask.stopAll();
     this.show('playing');
     this.launch();
-    this.schedule(this.fire, this.shootSpeed);
+    this.bulletRoot.run(
+      forever(
+        wait(this.shootSpeed),
+        call(() => this.shoot()),
+      ),
+    );
   }
 
   private cease(): void {
-    this.unschedule(this.spawn);
-    this.unschedule(this.fire);
+    for (const root of [this.enemyRoot, this.bulletRoot]) root.stopAll();
     this.bullets.home();
   }
 
@@ -238,7 +244,10 @@ export class kwibo_vut_level2000 extends AirBattle {
       dive(MISSED, -edge),
       call(() => enemies.back(enemy)),
     );
-    this.scheduleOnce(this.spawn, this.enemyStartCreateSpeed * (1 - SOONER * this.hundreds));
+    this.enemyRoot.run(
+      wait(this.enemyStartCreateSpeed * (1 - SOONER * this.hundreds)),
+      call(() => this.launch()),
+    );
   }
 
   /** The guns take turns. */

@@ -9,7 +9,7 @@ const JUMP = 0.2;
 /** How far below its number a candle stands, in units. */
 const BELOW = 130;
 /** The way that the tortoise goes behind the cake. */
-const HIDDEN = vec(-110, 0);
+const HIDDEN = vec(-120, 0);
 
 export class kwibo_vut_level21 extends Counter {
   override number = '10';
@@ -36,7 +36,7 @@ export class kwibo_vut_level21 extends Counter {
       }),
       wait(JUMP),
     ]);
-    const hide = call(() => this.turtleNode.run(this.say(this.turtleNode, '被你数出来了……', 1.8), moveBy(1.5, HIDDEN)));
+    const hide = call(() => this.turtleNode.run(moveBy(1.2, HIDDEN)));
     return [...march, hide, wait(2)];
   }
 }

@@ -1,4 +1,7 @@
-/** Three golden eggs, and the prize is always in the last one. Sweep the hammer through all three without letting go. */
+/**
+ * One blow is allowed, and the prize is always in the last of three golden eggs; a chick sits in the others. Sweep the
+ * hammer through all three without letting go.
+ */
 import { call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { touch } from './kit/places.ts';
@@ -6,7 +9,7 @@ import { touch } from './kit/places.ts';
 export class kwibo_vut_level247 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
   hammer = node();
-  /** Each holds its picture "egg" and the prize "coin". */
+  /** Each holds its picture "egg", the prize "coin", and a "guest" who has never seen one. */
   egg_roots = nodes(3);
   egg_broken = pic('egg-gold-broken');
   private readonly broken = new Set<Node>();
@@ -24,7 +27,7 @@ export class kwibo_vut_level247 extends ClickEvent {
     this.broken.add(egg);
     this.click();
     egg.child('egg')!.pic = this.egg_broken;
-    egg.child('coin')!.active = this.broken.size === 3;
+    egg.child(this.broken.size === 3 ? 'coin' : 'guest')!.active = true;
   }
 
   private judge(): void {

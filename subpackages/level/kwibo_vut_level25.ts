@@ -1,7 +1,7 @@
 /** A sum of ones on a slip too narrow for it. No plus stands where a row ends, so each joint makes an eleven: 32. */
 import { type Action, call, label, node, nodes, scaleTo, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
-import { on, pulses, swap } from './kit/motions.ts';
+import { pulses, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level25 extends Counter {
   override number = '32';
@@ -21,7 +21,7 @@ export class kwibo_vut_level25 extends Counter {
         for (const eleven of this.elevenNode) eleven.run(pulses(3, 0.2));
       }),
       swap(this.slipNode, [this.wideNode, ...this.elevenNode]),
-      this.say(this.wideNode, '哧！'),
+      this.say(this.wideNode, '舒服！', 1.6),
       wait(2),
     ];
   }

@@ -10,7 +10,7 @@ const PIG = 4;
 /** Opacity of an animal's place while it stands on the scales. */
 const AWAY = 90;
 /** How much larger an animal is on the scales, and the height of their top. */
-const LARGER = 1.25;
+const LARGER = 1.45;
 const TOP = 208;
 
 export class kwibo_vut_level27 extends SingleLock {
@@ -28,10 +28,7 @@ export class kwibo_vut_level27 extends SingleLock {
     this.play(this.btnAudio);
     const animal = +code - 1;
     if (this.picked.includes(animal)) this.picked = this.picked.filter(other => other !== animal);
-    else if (this.picked.length < this.numNode.length) {
-      this.picked.push(animal);
-      if (animal === PIG) this.node.run(this.say(this.placeOf(PIG), '别看！'));
-    }
+    else if (this.picked.length < this.numNode.length) this.picked.push(animal);
     this.btnNode.forEach((button, i) => {
       button.opacity = this.picked.includes(i) ? AWAY : 255;
     });
@@ -40,6 +37,7 @@ export class kwibo_vut_level27 extends SingleLock {
       if (place.active) this.stand(place, this.btnNode[this.picked[i]].getAll(Sprite)[0]);
     });
     this.totalLabel.text = `${this.weight}斤`;
+    if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '别看！'));
   }
 
   private placeOf(animal: number): Node {

@@ -1,11 +1,13 @@
 /** A mole looks out of a hole, and out of the other one as soon as a finger comes near. Close both holes at once. */
-import { nodes, pic } from '../../engine/index.ts';
+import { node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 export class kwibo_vut_level303 extends TouchSetup {
   override hold = 1.5;
   /** The two holes. */
   bookSprite = nodes(2);
+  /** The mole's, when both doors are shut. */
+  flagNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -29,6 +31,8 @@ export class kwibo_vut_level303 extends TouchSetup {
   }
 
   protected override succeed(hole = this.node): void {
+    this.flagNode.position = hole.position.plus(vec(-115, 55));
+    this.flagNode.active = true;
     this.showRightOn(hole);
   }
 }

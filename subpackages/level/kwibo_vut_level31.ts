@@ -1,5 +1,8 @@
-/** A cat sleeps on a playing card; what looks out is a 6 on its head. Nine taps, and each disturbs the cat. */
-import { jumpBy, node, pic, vec } from '../../engine/index.ts';
+/**
+ * A cat sleeps on a playing card; what looks out is a 6 on its head. Nine taps, and each disturbs the cat,
+ * until it moves to the next best place: on the button.
+ */
+import { call, jumpTo, node, pic, scaleTo, together, vec } from '../../engine/index.ts';
 import { TapCounter } from './kit/counter.ts';
 import { sways } from './kit/motions.ts';
 
@@ -15,13 +18,17 @@ export class kwibo_vut_level31 extends TapCounter {
     if (!this.open) return;
     super.press(next);
     const taps = +this.countLabel.text;
-    this.catNode.pic =
-      taps < AWAKE ? pic('cat-lying') : taps < CROSS ? pic('cat-lying-awake') : pic('cat-lying-cross');
+    this.catNode.pic = taps < AWAKE ? pic('cat-lying') : taps < CROSS ? pic('cat-lying-awake') : pic('cat-lying-cross');
     if (taps && !this.catNode.isMoving) this.catNode.run(sways(1, 8, 0.05));
   }
 
   protected override solve(): void {
-    this.catNode.run(jumpBy(0.6, vec(-700, -60), 160));
+    this.catNode.run(
+      together(jumpTo(0.5, vec(205, -400), 120), scaleTo(0.5, 0.44)),
+      call(cat => {
+        cat.pic = pic('cat-lying');
+      }),
+    );
     super.solve();
   }
 }

@@ -12,16 +12,16 @@ export class kwibo_vut_level32 extends TapCounter {
   zzzNode = node();
 
   protected override shown(taps: number): number {
-    this.sleep(taps === MISSED);
+    this.doze(taps === MISSED);
     return taps < MISSED ? taps : taps - 1;
   }
 
   override onClearBtn(): void {
     super.onClearBtn();
-    this.sleep(false);
+    this.doze(false);
   }
 
-  private sleep(asleep: boolean): void {
+  private doze(asleep: boolean): void {
     for (const eye of this.eyeNode) eye.active = !asleep;
     for (const shut of [...this.lidNode, this.zzzNode]) shut.active = asleep;
   }

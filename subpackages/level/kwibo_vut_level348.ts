@@ -1,4 +1,4 @@
-/** A piggy bank, a key and a hammer, and neither of the two opens it. Shake the phone, and out comes the money. */
+/** A piggy bank swears that it is empty. Shake the phone, as everybody would to hear if that is true: out comes the money. */
 import { node, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';

@@ -1,19 +1,21 @@
 /** Four people in a pilot's cap. Shake the phone: all get dizzy but the one who really flies. */
-import { nodes, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
+import { type Node, nodes, pic, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
+import { sways } from './kit/motions.ts';
 
 export class kwibo_vut_level349 extends ClickScene {
   /** The pilots; the first child of each shows that he is dizzy. */
   pilotGroup = nodes();
-  private pilot!: typeof this.node;
+  private pilot!: Node;
 
   override onLoad(): void {
     super.onLoad();
     this.pilot = pick(this.pilotGroup);
     this.onPose('SHAKE', 0.2, () => {
-      for (const other of this.pilotGroup) other.children[0].active = other !== this.pilot;
-      this.markPilot(80, -80);
-      this.solve(wait(1));
+      for (const other of this.pilotGroup) if (other !== this.pilot) this.stagger(other);
+      // Beside him, on the side where there is room.
+      this.markPilot(this.pilot.x > 200 ? -80 : 80, -80);
+      this.solve(wait(0.4), this.say(this.pilot, '都站稳喽！', 1.6), wait(0.6));
     });
     this.shortcut(() => {
       this.pose!.held = true;
@@ -27,6 +29,12 @@ export class kwibo_vut_level349 extends ClickScene {
       this.markPilot(0, -target.height / 2);
       this.solve();
     } else this.refuse({ target });
+  }
+
+  private stagger(fake: Node): void {
+    fake.children[0].active = true;
+    fake.find('face')!.pic = pic('noto:face-with-spiral-eyes');
+    fake.run(sways(6, 16, 0.12));
   }
 
   private markPilot(x: number, y: number): void {

@@ -1,4 +1,4 @@
-/** A light runs along five prizes. Stop it on the car, where it stays for the blink of an eye. */
+/** A light runs along five pupils. Stop it at the one who puts up his hand, where it stays for the blink of an eye. */
 import { label, nodes } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { Lights } from './kit/lights.ts';

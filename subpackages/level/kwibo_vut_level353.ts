@@ -10,5 +10,10 @@ export class kwibo_vut_level353 extends BossScene {
     this.click();
     this.bossHealth--;
     if (this.bossHealth <= 0) this.explode();
+    else this.refused(this.boss);
+  }
+
+  protected override landed(): void {
+    this.refused(this.bulletRoot);
   }
 }

@@ -1,14 +1,19 @@
-/** A squirrel sleeps through alarm clock and drum. Rub it to and fro: the third shake wakes it. */
+/** A squirrel sleeps with chestnuts in its ears, so nobody can call it. Rub it to and fro: the third shake wakes it. */
 import { call, jumpBy, node, pic, repeat, scaleTo, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { swap } from './kit/motions.ts';
 
-/** Units of rubbing that shake the squirrel, and how often it must be shaken. */
+/** Units of rubbing that shake the squirrel. */
 const RUB = 5;
-const SHAKES = 3;
+/** What it mumbles after each shake; the last one wakes it. */
+const MUMBLED = ['别推……', '再睡五分钟……', '嗯？'];
 
 export class kwibo_vut_level404 extends TouchSetup {
   override rightAt = vec(65, -210);
   squirrelSprite = node();
+  /** The chestnut in its ear, asleep and awake. */
+  nut = node();
+  nutAwake = node();
   private shaking = false;
   private rockNum = 0;
 
@@ -31,9 +36,10 @@ export class kwibo_vut_level404 extends TouchSetup {
     this.shaking = true;
     this.play(this.btnAudio);
     this.squirrelSprite.run(
+      this.say(this.squirrelSprite, MUMBLED[this.rockNum]),
       repeat(3, scaleTo(0.05, 0.95), scaleTo(0.05, 1)),
       call(() => {
-        if (++this.rockNum >= SHAKES) this.win();
+        if (++this.rockNum >= MUMBLED.length) this.win();
         else this.shaking = false;
       }),
     );
@@ -43,6 +49,7 @@ export class kwibo_vut_level404 extends TouchSetup {
     const hop = [call(() => this.play(this.btnAudio)), jumpBy(0.25, vec(), 50)];
     this.squirrelSprite.pic = pic('noto:chipmunk');
     this.squirrelSprite.run(
+      swap(this.nut, this.nutAwake),
       repeat(2, ...hop),
       wait(0.5),
       call(() => this.showRightOn()),

@@ -1,4 +1,4 @@
-/** A man's breath hangs green before his mouth, above toothbrush, mint and flowers. Wipe the cloud itself away. */
+/** A man has had garlic for lunch, and his breath makes a flower droop. Wipe the green cloud itself away. */
 import { node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { wipe } from './kit/rub.ts';

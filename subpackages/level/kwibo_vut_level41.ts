@@ -3,8 +3,8 @@ import { fadeOut, node } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { rubAway } from './kit/rub.ts';
 
-/** Opacity of the smoke at which one sees who it is, of 255, and how far a finger that only points may move. */
-const THIN = 170;
+/** Opacity of the smoke at which he shows through, of 255, and how far a finger that only points may move. */
+const THIN = 230;
 const TAP = 20;
 
 export class kwibo_vut_level41 extends Level {

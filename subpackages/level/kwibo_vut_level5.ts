@@ -1,4 +1,4 @@
-/** Four animals stroll to and fro. The slowest of all is the sloth, who has not moved yet. */
+/** Four animals stroll to and fro. The slowest of all is the sloth, who is still loading. Tap it. */
 import { flip, forever, moveTo, nodes, vec } from '../../engine/index.ts';
 import { lateTips } from './frame/Level.ts';
 import { ShownLock } from './kit/hand.ts';

@@ -1,5 +1,5 @@
 /** A little bat stands on a branch and cannot sleep. Bats hang: hold the phone upside down, and its eyes close. */
-import { node, nodes } from '../../engine/index.ts';
+import { node, nodes, type TouchEvent } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 
 export class kwibo_vut_level50 extends FlagLock {
@@ -17,12 +17,14 @@ export class kwibo_vut_level50 extends FlagLock {
     super.update(dt);
   }
 
-  onSunBtn(): void {
+  onSunBtn(event: TouchEvent): void {
     this.turnNight(true);
+    this.react(event);
   }
 
-  onMoonBtn(): void {
+  onMoonBtn(event: TouchEvent): void {
     this.turnNight(false);
+    this.react(event);
   }
 
   private turnNight(night: boolean): void {

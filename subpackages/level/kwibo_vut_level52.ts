@@ -1,6 +1,9 @@
-/** The light cannot be switched off, and the cat cannot sleep. The phone itself shines too: lay it on its face. */
+/** Everybody hides in the lit room, and the switch is broken. The screen is the last lamp: lay the phone on its face. */
 import { node } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
+
+/** Seconds for which it is dark, and then somebody opens the door. */
+const SURPRISE = 2.6;
 
 export class kwibo_vut_level52 extends FlagLock {
   lightNode = node();
@@ -10,5 +13,10 @@ export class kwibo_vut_level52 extends FlagLock {
       this.lightNode.active = false;
       this.solve();
     });
+  }
+
+  protected override ending(): number {
+    super.ending();
+    return SURPRISE;
   }
 }

@@ -1,5 +1,5 @@
-/** Three apples lie in the grass, and three more hide in the tree: shake the phone, and they fall. Six in all. */
-import { fadeIn, moveTo, nodes } from '../../engine/index.ts';
+/** Three apples lie in the grass, and three more hide in the tree: shake the phone, and they fall, one on Newton. Six. */
+import { fadeIn, moveTo, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 
 export class kwibo_vut_level55 extends Counter {
@@ -7,13 +7,17 @@ export class kwibo_vut_level55 extends Counter {
   /** The apples in the tree, and where each comes to lie. */
   appleNode = nodes(3);
   posNode = nodes(3);
+  /** What shows of them before. */
+  edgesNode = node();
 
   override onLoad(): void {
     this.onPose('SHAKE', 0.2, () => {
+      this.edgesNode.active = false;
       this.appleNode.forEach((apple, i) => {
         apple.active = true;
         apple.run(fadeIn(0.3), moveTo(0.5, this.posNode[i].position));
       });
+      this.node.run(wait(0.8), this.say(this.appleNode[2], '咚！'));
     });
   }
 }

@@ -1,4 +1,4 @@
-/** Six animals hold six balloons by tangled strings. Follow the dog's string up to its balloon. */
+/** Five animals hold their balloons in their mouths; the dog barks. Follow the string over its head up to the balloon. */
 import { nodes, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { oneByOne } from './kit/marks.ts';
@@ -8,7 +8,7 @@ const PIECE = 0.3;
 
 export class kwibo_vut_level6 extends FlagLock {
   override right = 6;
-  /** The dog's string in red, piece by piece from the dog up. */
+  /** The loose string in red, piece by piece from the dog up. */
   lineNode = nodes(7);
 
   protected override solve(): void {

@@ -62,7 +62,9 @@ export class kwibo_vut_level61 extends Level {
 
   private tick(person: number): void {
     if (this.isGone) return;
-    this.rightFlagNode[person - 1].active = true;
+    const tick = this.rightFlagNode[person - 1];
+    tick.active = true;
+    this.react({ target: tick.parent });
     this.inform(PEOPLE[person - 1][1]);
   }
 

@@ -1,7 +1,7 @@
 /** A necklace without a stone. Shake the phone until she sees stars, set one into it, and hang it round her neck. */
 import { call, node } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
-import { reveal, swap } from './kit/motions.ts';
+import { swap } from './kit/motions.ts';
 
 export class kwibo_vut_level749 extends StateMachine {
   /** The necklace, without and with the star. */
@@ -10,11 +10,13 @@ export class kwibo_vut_level749 extends StateMachine {
   dizzyNode = node();
   mermaidNode = node();
   endNode = node();
+  /** What she tells of her last dizziness. */
+  claim = node();
 
   protected override steps() {
     const { necklackNode1: bare, necklackNode2: necklace, dizzyNode: star, mermaidNode: mermaid, endNode: end } = this;
     return [
-      act(reveal(star)),
+      act(swap(this.claim, star)),
       drop(star, bare, call(this.click), swap([star, bare], necklace)),
       drop(necklace, mermaid, swap([necklace, mermaid], end)),
     ];

@@ -1,8 +1,11 @@
-/** Something about this mermaid smells of cat. Catch a fish and dry it in the sun: then she can no longer hide who she is. */
-import { call, node } from '../../engine/index.ts';
+/** This mermaid is a cat in a costume. Catch a fish and dry it in the sun, pull the costume off, and feed the cat. */
+import { call, moveTo, node, vec } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
-import { watchHeld } from './kit/gestures.ts';
-import { swap } from './kit/motions.ts';
+import { onLift, watchHeld } from './kit/gestures.ts';
+import { on, swap } from './kit/motions.ts';
+
+/** Where the costume falls. */
+const FLOOR = vec(170, -190);
 
 export class kwibo_vut_level752 extends StateMachine {
   poolNode = node();
@@ -10,10 +13,14 @@ export class kwibo_vut_level752 extends StateMachine {
   fishhookNode = node();
   fishNode = node();
   driedFishNode = node();
-  /** The mermaid; then the cat, and the costume over it. */
+  /** The mermaid, and what she thinks of; then the cat, and the costume over it. */
   girlNode = node();
+  wish = node();
   girlNode1 = node();
   girlNode2 = node();
+  /** The costume on the cat, and on the floor. */
+  worn = node();
+  heap = node();
   endNode = node();
 
   protected override steps() {
@@ -24,19 +31,20 @@ export class kwibo_vut_level752 extends StateMachine {
     });
     return [
       drop(hook, pool, call(this.click), swap(hook, fish)),
-      drop(fish, sun, call(this.click), dry, swap([fish, mermaid], [dried, cat, costume])),
-      act(),
-      drop(dried, cat, swap(dried, end)),
+      drop(fish, sun, call(this.click), dry, swap([fish, mermaid, this.wish], [dried, cat, costume])),
+      act(on(costume, moveTo(0.2, FLOOR)), swap(this.worn, this.heap)),
+      drop(dried, cat, swap([dried, cat], end)),
     ];
   }
 
+  /** The costume follows a finger while another holds the cat; one finger alone tears it off when it lets go. */
   override onLoad(): void {
     super.onLoad();
     const { girlNode1: cat, girlNode2: costume } = this;
     const isHeld = watchHeld(cat);
     costume.on('touch-move', ({ delta }) => {
-      if (isHeld()) costume.position = costume.position.plus(delta);
+      if (isHeld() && this.worn.active) costume.position = costume.position.plus(delta);
     });
-    costume.on('touch-end', () => this.take(2));
+    onLift(costume, () => this.take(2));
   }
 }

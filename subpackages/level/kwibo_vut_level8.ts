@@ -1,4 +1,4 @@
-/** A monster with glowing eyes sits in a dark room. Switch on the light: it is a teddy bear. */
+/** A monster with glowing eyes sits in a dark room, and the way out is lit. Switch on the light: it is a teddy bear. */
 import { node, pic } from '../../engine/index.ts';
 import { ShownLock } from './kit/hand.ts';
 

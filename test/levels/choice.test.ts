@@ -14,10 +14,10 @@ const since = (moments: number[], start: number) => moments.map(at => Math.round
 
 describe('the end of a level', () => {
   test.each([
-    { design: 6, gesture: 'tap btn6', told: [0], ends: 4.5 },
-    { design: 10, gesture: 'tap btn6', told: [0], ends: 3.5 },
+    { design: 6, gesture: 'tap btn6', told: [0], ends: 5.3 },
+    { design: 10, gesture: 'tap btn6', told: [0], ends: 4.3 },
     { design: 37, gesture: 'tap btn7', told: [0, 1.1], ends: 3.5 },
-    { design: 3, gesture: 'tap btn4', told: [0], ends: 2.4 },
+    { design: 3, gesture: 'tap btn4', told: [0], ends: 3.2 },
   ])('level $design', async ({ design, gesture, told, ends }) => {
     const level = await openLevel(design);
     level.do(gesture);
@@ -162,4 +162,14 @@ describe('level 43', () => {
     step(1.1);
     expect(level.paperNode.x).toBeCloseTo(start - 1000);
   });
+});
+
+test('level 41: who can be seen through the smoke can be pointed out', async () => {
+  const { step, times, ...player } = await openLevel(41);
+  player.do('tap dad');
+  step(1);
+  expect(times('game_success1')).toEqual([]);
+  player.do('hold smoke', 'move smoke by 90,0', 'lift', 'tap dad');
+  step(1);
+  expect(times('game_success1')).toHaveLength(1);
 });

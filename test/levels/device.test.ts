@@ -73,11 +73,11 @@ test('level 47: one touch throws once, only to the right, and a miss puts everyt
   expect([dart.position, dart.angle, find(level, 'balloon').opacity]).toEqual([start, 0, 255]);
 });
 
-test('level 48: 66 is refused while the phone is upright, and nothing else is locked by that', async () => {
+test('level 48: the potato that smiles upside down is refused while the phone is upright, and nothing else is locked by that', async () => {
   const { clips, times, ...player } = await openLevel(48);
-  player.do('tap card3', 'tap card1');
+  player.do('tap potato3', 'tap potato1');
   expect(clips).toEqual(['kwibo_vut_error', 'kwibo_vut_error']);
-  player.do('pose HANDSTAND', 'tap card3');
+  player.do('pose HANDSTAND', 'tap potato3');
   expect(times('game_success1')).toHaveLength(1);
 });
 

@@ -11,13 +11,18 @@ import {
   touches,
 } from '../../engine/index.ts';
 import { boot } from '../../script/boot.ts';
+import { levelMaps } from '../../script/common/levelMaps.ts';
 import { useFiles } from '../../tools/host.ts';
+import { codeOf } from '../../tools/levels.ts';
 
 const FRAME = 1 / 60;
-/** Levels that tests get to: the first ones, the first of some modes, and the last. To read them all takes seconds. */
-const VISITED = [...Array.from({ length: 62 }, (_, i) => i + 1), 875, 1249, 1250, 2000];
+const maps = [levelMaps.levelMap2, ...([1, 2, 3, 4, 5, 6, 7] as const).map(n => levelMaps[`levelMap_newGame${n}`])];
+/** Levels that tests get to: the first of the main line, and both ends of every mode. To read them all takes seconds. */
+const VISITED = [...maps[0].slice(0, 62), ...maps.flatMap(map => [...map.slice(0, 2), ...map.slice(-1)])];
 
 export interface Start {
+  /** Design numbers of the levels that are played, if it is not the usual ones. */
+  levels?: readonly number[];
   /** What the player has stored, or a store that several starts share. */
   storage?: Record<string, string> | Store;
   /** Runs until this scene stands. */
@@ -34,8 +39,8 @@ export interface Game {
   shows(name: string): boolean;
 }
 
-export async function startGame({ storage = {}, until, machine = {} }: Start = {}): Promise<Game> {
-  await useFiles(VISITED);
+export async function startGame({ levels = VISITED, storage = {}, until, machine = {} }: Start = {}): Promise<Game> {
+  await useFiles(levels.map(codeOf));
   resetDevice();
   const store =
     typeof storage.read === 'function' ? (storage as Store) : memoryStore(storage as Record<string, string>);
