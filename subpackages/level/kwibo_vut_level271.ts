@@ -1,4 +1,4 @@
-/** What can be eaten here? Nothing, until the paw print lies on the round cushion: a cat's paw biscuit. */
+/** Nothing here can be eaten. But a phoenix on a cushion and the print of a claw together are the name of a dish. */
 import { moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
@@ -14,15 +14,20 @@ export class kwibo_vut_level271 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    for (const thing of this.things)
-      this.draggable(thing, () => this.isOn(this.cushion, this.footprint) && this.bake(), {
+    for (const thing of this.things) {
+      const judge = (tapped: boolean) => {
+        if (this.isOn(this.cushion, this.footprint)) this.serve();
+        else if (!tapped) this.react({ target: thing });
+      };
+      this.draggable(thing, judge, {
         taken: ({ location }) => {
           thing.worldPosition = location;
         },
       });
+    }
   }
 
-  private bake(): void {
+  private serve(): void {
     const { cushion, footprint, rightNode } = this;
     footprint.toFront();
     rightNode.position = footprint.position.plus(vec(45, -0.75 * cushion.height));

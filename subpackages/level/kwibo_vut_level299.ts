@@ -1,4 +1,4 @@
-/** A snail without a house, among huts and tents. What it needs is the shell that lies about: put it on its back. */
+/** A snail without a house, and every house is let. But there is a shell in the advertisement: put the @ on its back. */
 import { call, moveTo, node, pic, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';

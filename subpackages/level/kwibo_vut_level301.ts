@@ -4,7 +4,8 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
 import { playArea } from './kit/ways.ts';
 
-const PRESSES = 5;
+/** What it says to each press. */
+const CRIES = ['哎哟！', '轻点！', '疼疼疼！', '别按了！', '我红了！'];
 
 export class kwibo_vut_level301 extends TouchSetup {
   override rightAt = vec(135, -210);
@@ -20,7 +21,8 @@ export class kwibo_vut_level301 extends TouchSetup {
   override onBtn(answer: Answer, code: string | number): void {
     if (+code === this.right && !this.solved) {
       this.play(this.btnAudio);
-      this.finished = ++this.countNum >= PRESSES;
+      if (answer.target) answer.target.text = CRIES[this.countNum];
+      this.finished = ++this.countNum >= CRIES.length;
       if (!this.finished) return;
     }
     super.onBtn(answer, code);

@@ -14,9 +14,9 @@ export class kwibo_vut_level34 extends Level {
     const { grandmaNode: grandma, roadNode: road } = this;
     const isHeld = watchHeld(road);
     dragWithin(road, { bottom: -130, top: 10, while: () => !this.solved });
-    // Everybody first tries to lead her over by the hand.
-    grandma.on('touch-start', () => this.react({ target: grandma }));
-    road.on('touch-start', () => this.react({ target: road }));
+    // Everybody first tries to lead her over by the hand. A street beneath her can be pulled on all the same.
+    grandma.passesTouches = true;
+    for (const thing of [grandma, road]) thing.on('touch-start', () => this.react({ target: thing }));
     this.goal(() => !isHeld() && road.x < grandma.x - PAST);
   }
 }

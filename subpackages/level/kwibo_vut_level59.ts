@@ -1,4 +1,4 @@
-/** A bottle of water stands upright, and none of the tools gets it empty. Hold the phone upside down: it pours. */
+/** A thirsty flower hangs from the ceiling, and no tool lifts the water up to it. Hold the phone upside down: it pours. */
 import { node } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 

@@ -13,14 +13,14 @@ const ENOUGH = 10_000;
 export class kwibo_vut_level750 extends StateMachine {
   shoeNode = node();
   /** Where a tap means the shoes: a short tug counts as well. */
-  reach = node();
+  tug = node();
   /** The sand, inside the node from which it is rubbed off. */
   skirtNode = node();
   mask = node();
 
   protected override steps() {
     const { shoeNode: shoe, skirtNode: sand, mask } = this;
-    return [act(call(this.click), conceal(this.reach), on(shoe, moveBy(0.2, vec(0, -100)))), act(conceal(mask, sand))];
+    return [act(call(this.click), conceal(this.tug), on(shoe, moveBy(0.2, vec(0, -100)))), act(conceal(mask, sand))];
   }
 
   override onLoad(): void {

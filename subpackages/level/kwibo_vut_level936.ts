@@ -1,11 +1,13 @@
-/** An admirer's presents for the goddess. She takes a rose, and only smiles for good when the other hand has one, too. */
+/**
+ * She wants two roses, one for each hand, and only one lies there. The other is the wallpaper of a phone: it can be pulled
+ * off the screen.
+ */
 import { call, moveTo, type Node, node, wait } from '../../engine/index.ts';
-import { ClickScene } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
+import { Tempting } from './kit/tempting.ts';
 import { askForVideo } from './kit/video.ts';
 
-export class kwibo_vut_level936 extends ClickScene {
-  override crossesTaps = true;
+export class kwibo_vut_level936 extends Tempting {
   goddess = node();
   rose1 = node();
   rose2 = node();
@@ -16,8 +18,9 @@ export class kwibo_vut_level936 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     for (const rose of [this.rose1, this.rose2])
-      this.draggable(rose, () => {
+      this.draggable(rose, (tapped, { location }) => {
         this.click();
+        if (tapped) this.refuse({ target: rose, location });
         if (this.isOn(rose, this.goddess)) this.accept(rose);
         else this.miss(rose);
       });
@@ -35,7 +38,7 @@ export class kwibo_vut_level936 extends ClickScene {
           this.solve(swap(rose, roseRight), wait(0.3));
         } else {
           face.pic = 'noto:slightly-smiling-face';
-          node.run(swap(rose, roseLeft));
+          node.run(swap(rose, roseLeft), this.say(goddess, '另一只\n手呢？', 1.5));
         }
       }),
     );

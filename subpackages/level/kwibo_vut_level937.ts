@@ -1,4 +1,4 @@
-/** The goddess has lost her wings, and a small bird wears them. Tickle them loose and bring them back to her. */
+/** The goddess has lost her wings, and a small bird poses in them. Tickle it until it lets go, and bring them back to her. */
 import { call, moveBy, moveTo, node, nodes, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';
@@ -6,6 +6,8 @@ import { hops, on, swap } from './kit/motions.ts';
 /** So many taps shake the wings off, each less than so many seconds after the one before. */
 const TAPS = 3;
 const PAUSE = 2;
+/** How the bird laughs at each of them. */
+const GIGGLES = ['嘻嘻！', '哈哈哈！', '痒死啦！'];
 
 export class kwibo_vut_level937 extends ClickScene {
   override crossesTaps = true;
@@ -16,6 +18,7 @@ export class kwibo_vut_level937 extends ClickScene {
   /** The wings on the bird, and the two by themselves. */
   birdWingNode = node();
   birdWing = nodes(2);
+  bird = node();
   private taps = 0;
   private tappedAt = 0;
 
@@ -30,6 +33,7 @@ export class kwibo_vut_level937 extends ClickScene {
     this.taps = this.time - this.tappedAt < PAUSE ? this.taps + 1 : 1;
     this.tappedAt = this.time;
     this.click();
+    this.node.run(this.say(this.bird, GIGGLES[this.taps - 1]));
     wings.stopAll();
     wings.angle = 0;
     wings.run(...[30, -60, 60, -60, 30].map(turn => rotateBy(0.1, turn)));

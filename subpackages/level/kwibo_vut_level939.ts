@@ -1,18 +1,19 @@
 /**
- * A fierce dog guards the goddess, and no bone moves him. Farther along the street waits a poodle: push the scene until she
- * comes in, then let him have the rose.
+ * A fierce dog guards the goddess, and he has had bones enough. But somebody peeps in at the edge: push the street until
+ * the poodle can be seen, and give him the flower that she asks for.
  */
-import { call, flip, jumpBy, jumpTo, moveTo, node, repeat, together, vec, wait } from '../../engine/index.ts';
-import { ClickScene } from './frame/ClickEvent.ts';
+import { call, flip, jumpBy, jumpTo, moveTo, type Node, node, repeat, together, vec, wait } from '../../engine/index.ts';
 import { hops, on, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
+import { Tempting } from './kit/tempting.ts';
 
 /** Pushed this far, the street moves on by itself to where the poodle can be seen. */
 const ENOUGH = -100;
 const THERE = -250;
+/** A finger that goes less than this has tapped somebody in the street and not pushed it, in units. */
+const PUSH = 20;
 
-export class kwibo_vut_level939 extends ClickScene {
-  override crossesTaps = true;
+export class kwibo_vut_level939 extends Tempting {
   override reach = 150;
   touchNode = node();
   /** The street. */
@@ -21,26 +22,50 @@ export class kwibo_vut_level939 extends ClickScene {
   goddessHappy = node();
   maleDog = node();
   femaleDog = node();
+  /** What he wears on his face until he falls in love. */
+  anger = node();
   heart = node();
   rose = node();
   private femaleDogIn = false;
 
   override onLoad(): void {
     super.onLoad();
-    const { touchNode, content, rose, maleDog } = this;
-    pannable(touchNode, content, {
+    const { touchNode, goddess, maleDog, femaleDog, rose } = this;
+    for (const area of [touchNode, goddess, maleDog, femaleDog]) this.pushable(area);
+    for (const who of [goddess, maleDog, femaleDog])
+      who.on('touch-end', ({ location, startLocation }) => {
+        if (location.distance(startLocation) < PUSH) this.onWrong({ target: who, location });
+      });
+    this.draggable(rose, (tapped, { location }) => {
+      if (tapped) this.refuse({ target: rose, location });
+      else if (this.femaleDogIn && this.isOn(rose, maleDog)) this.elope();
+      else this.miss(rose);
+    });
+  }
+
+  private pushable(area: Node): void {
+    const { content } = this;
+    pannable(area, content, {
+      left: THERE,
       oneWay: true,
       while: () => this.open && !this.femaleDogIn,
       lifted: () => {
         if (content.x > ENOUGH) return;
         this.femaleDogIn = true;
-        content.run(moveTo(0.3, vec(THERE, content.y)));
+        content.run(
+          moveTo(0.3, vec(THERE, content.y)),
+          call(() => this.fallInLove()),
+        );
       },
     });
-    this.draggable(rose, tapped => {
-      if (this.femaleDogIn && this.isOn(rose, maleDog)) this.elope();
-      else if (!tapped) this.miss(rose);
-    });
+  }
+
+  /** He has seen her. */
+  private fallInLove(): void {
+    const { maleDog, anger } = this;
+    anger.active = false;
+    maleDog.run(flip(), hops(2, 20, 0.12));
+    this.node.run(this.say(maleDog, '她是谁？'));
   }
 
   private elope(): void {
@@ -50,6 +75,7 @@ export class kwibo_vut_level939 extends ClickScene {
     const away = jumpBy(0.8, vec(400, 0), 30, 3);
     this.solve(
       swap(this.rose, this.heart),
+      this.say(maleDog, '不看门了！', 1.5),
       wait(0.5),
       on(maleDog, hops(3, 30, 0.15, this.click)),
       wait(0.8),

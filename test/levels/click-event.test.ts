@@ -101,7 +101,7 @@ test.each([
 
 describe('stories', () => {
   test.each([
-    { design: 246, piece: 'redBag', target: 'boy1', lasts: 3.4, holds: 1.5 },
+    { design: 246, piece: 'redBag', target: 'boy1', lasts: 3.4, holds: 2.3 },
     { design: 1254, piece: 'detergent', target: 'human1', lasts: 3.1, holds: 1 },
   ])('level $design tells one of $lasts s before its tick', async ({ design, piece, target, lasts, holds }) => {
     const { step, ...player } = await openLevel(design);

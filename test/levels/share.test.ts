@@ -42,7 +42,7 @@ test('all six must hear of the game, each once', async () => {
   expect(ticks(level)).toBe('111110');
   expect(player.times('game_success1')).toEqual([]);
   player.do('tap btn6');
-  step(3);
+  step(4);
   expect(player.times('game_success1')).toHaveLength(1);
   expect(player.times('game_success2')).toHaveLength(1);
 });

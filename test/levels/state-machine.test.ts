@@ -43,7 +43,8 @@ describe('the steps', () => {
     expect(player.clips).not.toContain('kwibo_vut_error');
     player.do('drag prince to mermaid', 'tap mermaid');
     step(3);
-    expect(player.times('game_success2')[0] - player.times('game_success1')[0]).toBeCloseTo(1.4, 1);
+    // The prince's 0.8 s on the stage, and the tick.
+    expect(player.times('game_success2')[0] - player.times('game_success1')[0]).toBeCloseTo(2.2, 1);
     expect(player.clips).not.toContain('kwibo_vut_error');
   });
 

@@ -26,9 +26,9 @@ describe('answers', () => {
   });
 
   test.each([
-    { design: 300, gesture: 'drag duckMouth by 0,-300', ends: 1.4 },
-    { design: 298, gesture: 'drag sun by 345,0', ends: 1.9 },
-  ])('level $design ends $ends s after its right mark', async ({ design, gesture, ends }) => {
+    { design: 300, gesture: 'drag duckMouth by 0,-300', ends: 2.2 },
+    { design: 298, gesture: 'drag monday by 345,0', ends: 2.7 },
+  ])('level $design ends $ends s after its right answer', async ({ design, gesture, ends }) => {
     const { step, ...player } = await openLevel(design);
     player.do(gesture);
     step(3);
@@ -83,9 +83,9 @@ describe('where a piece can go', () => {
     expect(sun.position).toEqual(home);
   });
 
-  test('the sun of 298 sets when the finger lets go of it at the edge, not before', async () => {
+  test('Monday of 298 goes when the finger lets go of it at the edge, not before', async () => {
     const { step, ...player } = await openLevel(298);
-    player.do('hold sun', 'move sun by 345,0');
+    player.do('hold monday', 'move monday by 345,0');
     step(1);
     expect(player.times('game_success1')).toEqual([]);
     player.do('lift');

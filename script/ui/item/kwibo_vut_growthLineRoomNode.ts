@@ -18,6 +18,7 @@ import {
   repeat,
   rotateTo,
   scaleTo,
+  type TouchEvent,
   type Vec,
   vec,
   wait,
@@ -105,7 +106,9 @@ export class kwibo_vut_growthLineRoomNode extends Component {
     this.m_btnUpgrade.active = this.growth.growthLineRoomWaitingForGetArr.length > 0;
   }
 
-  btnClick_room(): void {
+  btnClick_room({ touch }: TouchEvent): void {
+    // A hand that has dragged the house looked for something else.
+    if (touch.location.distance(touch.startLocation) > BEHIND.way) return;
     kwibo_vut_Common.sceneMgr.playBtnSound();
     kwibo_vut_Common.imposeBtnClick(buttonOf(this.house));
     this.panels.open(this.m_roomLevelNode, this.classOnePanelRoot_Banner);
