@@ -54,6 +54,8 @@ const PRAISE_PICTURES: Record<number, string> = {
 const LINE = 10.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
 const ROW = { y: -380, from: -500, waits: 0.3 };
+/** Height of the cup, and where it makes room for a new theme mode. */
+const CUP = { y: 260, lower: 196 };
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
@@ -230,6 +232,7 @@ export class kwibo_vut_Success extends HostOffers {
     const mode = [0, 1, 2, 3].map(ago => modeAnnouncedAt(this.level - ago)).find(Boolean);
     this.newMode = hasModes ? mode : undefined;
     const { newGameTips, newGameBtn1, newGameBtn2, newMode } = this;
+    this.cup.y = newMode ? CUP.lower : CUP.y;
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
     if (!newMode) return;
     newGameBtn1.child('icon')!.pic = themePics[newMode];

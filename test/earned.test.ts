@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { device, director, type Node, onFault, resources, touches, vec } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelMaps } from '../script/common/levelMaps.ts';
 import { levelPath } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { readTemplate } from '../tools/host.ts';
@@ -48,7 +49,8 @@ test('the first thirteen levels, played from an empty storage, bring what they e
 
   const earned: Record<number, string[]> = {};
   for (let level = 1; level <= 13; level++) {
-    const name = `kwibo_vut_level${level}`;
+    const design = levelMaps.levelMap2[level - 1];
+    const name = `kwibo_vut_level${design}`;
     until(game, name, () => !!find(name));
     game.step(0.5);
     if (shown().length) {
@@ -59,7 +61,7 @@ test('the first thirteen levels, played from an empty storage, bring what they e
       expect(game.shows('nextBtnNode')).toBe(false);
     }
     player.root = find(name);
-    for (const gesture of readTemplate(levelPath(level)).play!.right) player.do(gesture);
+    for (const gesture of readTemplate(levelPath(design)).play!.right) player.do(gesture);
     until(game, 'anything', () => game.shows('nextBtnNode') || shown().length > 0);
     for (const panel of shown()) {
       earned[level] = [...(earned[level] ?? []), panel];

@@ -64,7 +64,7 @@ describe('levels', () => {
     [768, 1024],
   ])('at %i x %i the balloon flies over no question, and over the bar', async (width, height) => {
     view.resize(width, height);
-    for (const design of [3, 33]) {
+    for (const design of [3, 60]) {
       const { scene } = await playAt({ level: levelMaps.levelMap2.indexOf(design) + 1 });
       const { balloon, levelNode, node } = scene;
       expect(balloon.active).toBe(true);

@@ -339,12 +339,13 @@ describe('the tools for developers', () => {
     expect([shown(), hidden(), texts().includes('only1: true')]).toEqual([true, true, true]);
   });
 
-  test.each([
+  test.each<[string, number | 'last' | undefined]>([
     ['', 1],
     ['12关', 12],
     ['abc', undefined],
-    ['99999', levelMaps.levelMap2.length],
-  ])('a jump to "%s" leads to level %s', async (typed, level) => {
+    ['99999', 'last'],
+  ])('a jump to "%s" leads to level %s', async (typed, wanted) => {
+    const level = wanted === 'last' ? levelMaps.levelMap2.length : wanted;
     const game = await home({ storage: stored({ clearLv: marks(3) }) });
     shared.debug = true;
     find('Canvas').find('debugNode')!.active = true;

@@ -1,6 +1,8 @@
-/** In which order the levels are played, whichever of them are built. */
+/** In which order the levels are played. */
 import { afterEach, expect, test } from 'vitest';
 import { answerPicture } from '../script/common/answerPictures.ts';
+import { rooms } from '../script/common/growthRooms.ts';
+import { titles } from '../script/common/growthTitles.ts';
 import { addPromotedLevels, levelMaps } from '../script/common/levelMaps.ts';
 import { levelPath, levels } from '../script/common/levels.ts';
 import { readTemplate } from '../tools/host.ts';
@@ -15,8 +17,22 @@ afterEach(() => {
 
 test('the main line is the same in review, and every level is played somewhere', () => {
   expect(levelMap1).toEqual(levelMap2);
-  const played = new Set([levelMap2, ...themes].flat());
-  expect(levels.filter(n => !played.has(n) && n !== 179 && n !== 180)).toEqual([]);
+  const played = [...new Set([levelMap2, ...themes].flat()), 179, 180].sort((a, b) => a - b);
+  expect(played).toEqual(levels);
+});
+
+test('the hundredth level, whose answer is its number, is number 100; the last one earns no title and no house', () => {
+  expect(levelMap2[99]).toBe(100);
+  expect([...titles, ...rooms].map(({ lv }) => lv)).not.toContain(levelMap2.length);
+});
+
+test('in the first hundred nobody has to move the phone in the same way twice running', () => {
+  const poses = levelMap2.slice(0, 100).map(design => {
+    const { right } = readTemplate(levelPath(design)).play!;
+    return right.flatMap(line => /^pose (?!none)(\w+)/.exec(line)?.[1] ?? []);
+  });
+  const repeated = levelMap2.filter((_, i) => poses[i]?.some(pose => poses[i + 1]?.includes(pose)));
+  expect(repeated).toEqual([]);
 });
 
 test('the last level of each mode can be solved with a mouse, and its answer is a text', () => {

@@ -22,6 +22,8 @@ const MODES = [0, 1, 2, 3, 4, 5, 6, 7];
 /** Seconds that a player looks at something new, and those after which he gives up. */
 const LOOK = 0.8;
 const PATIENCE = 20;
+/** Not every game of luck is won at once. */
+const TRIES = 3;
 /** Nothing that a player does leads round in circles for so long. */
 const ACTIONS = 5000;
 /** The level that greets with a key. */
@@ -36,6 +38,7 @@ class Journey {
   private day = 0;
   private crownTaps = 2;
   private endTaps = 5;
+  private tries = 0;
   private readonly player = new Player(director.world);
   /** Where eggs hide on the home scene, and the way to the one in level select. */
   private readonly hunts = [
@@ -126,6 +129,7 @@ class Journey {
       this.tap('videoBtn');
       this.game.step(1);
     },
+    kwibo_vut_tipsGuidPanel: () => this.tap('$closeBtn'),
     newGameOpenNode: () => this.tap('m_btnOpen'),
     kwibo_vut_promote: () => this.tap('okBtn'),
     kwibo_vut_growthLineRoomLevelShow: () => this.tap('m_btnHome'),
@@ -181,19 +185,27 @@ class Journey {
     // A panel may have come meanwhile.
     if (scene.successState || !stands() || this.find(...Object.keys(this.panels))) return;
     const { now } = device;
+    this.tries++;
     try {
       // Some answers count the seconds from the moment at which the level stands.
       this.game.tap('restartBtn');
       this.game.step(0.1);
       this.answer(scene, design);
+      this.tries = 0;
     } catch (error) {
-      this.fault([(error as Error).message, ...this.player.remarks].join('; '));
-      for (const event of ['game_success1', 'game_success2']) bus.emit(event);
+      if (this.tries === TRIES) this.giveUp(error as Error);
     }
     for (const line of ['lift', 'pose none']) this.player.do(line);
     device.now = now;
     this.player.remarks.clear();
     this.countKeys(design);
+  }
+
+  /** The rest of the game can be played all the same. */
+  private giveUp(error: Error): void {
+    this.tries = 0;
+    this.fault([error.message, ...this.player.remarks].join('; '));
+    for (const event of ['game_success1', 'game_success2']) bus.emit(event);
   }
 
   private answer(scene: quimbel_game, design: number): void {
@@ -207,7 +219,7 @@ class Journey {
   }
 
   private countKeys(design: number): void {
-    if (design === GIFT_LEVEL) this.keys++;
+    if (design === GIFT_LEVEL && !this.tries) this.keys++;
     const { value } = fw.lsd.keyCount;
     if (value !== this.keys) this.fault(`the player has ${value} keys in place of ${this.keys}`);
     this.keys = value;

@@ -1,13 +1,15 @@
 /** Which level is played when: the main line and the seven theme modes, with what waits after a level. */
-import { answerPicture } from './answerPictures.ts';
 import { levels } from './levels.ts';
 
 const span = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-/** Design numbers of the theme modes in playing order. */
+/**
+ * Design numbers of the theme modes in playing order. Whoever cannot pass the last level cannot skip it either: a mouse
+ * must do for it, and its answer must be a text.
+ */
 const MODES: Record<number, number[]> = {
   /** 解救美人鱼 */
-  1: [...span(748, 759), 827, ...span(839, 853)],
+  1: [...span(748, 759), 481, 827, ...span(839, 853)],
   /** Superheroes */
   2: [...span(828, 838), ...span(871, 877)],
   /** 老司机; these stay in the main line as well. 176 takes two fingers, so it is not the last. */
@@ -26,22 +28,31 @@ const SHARED_WITH_MAIN_LINE = '3';
 /** Lead to other games of ours. They are played only where a host can open those. */
 export const PROMOTED = [179, 180];
 
-/** Solved by moving the phone. */
-const MOVING = new Set([
-  46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56, 57, 59, 60, 79, 80, 154, 156, 174, 193, 200, 235, 236, 237, 238, 248, 286,
-  287, 305, 315, 316, 317, 318, 337, 338, 344, 345, 348, 349, 381, 382, 383, 393, 394, 395, 396, 749, 847, 892, 909,
-  1334,
-]);
-
-/** Whoever cannot pass the last level cannot skip it either: a mouse must do for it, and its answer must be a text. */
-function endingWell(order: number[]): number[] {
-  const last = order.findLast(n => !MOVING.has(n) && !answerPicture(n));
-  return last ? [...order.filter(n => n !== last), last] : order;
-}
+/** Pairs that trade places, so that neighbours never ask for the same trick, such as shaking the phone. */
+const TRADES = [
+  [13, 33],
+  [23, 36],
+  [47, 64],
+  [48, 72],
+  [49, 76],
+  [51, 88],
+  [52, 92],
+  [54, 68],
+  [55, 84],
+  [56, 96],
+  [59, 98],
+  [80, 86],
+];
+const traded = new Map(
+  TRADES.flatMap(([a, b]) => [
+    [a, b],
+    [b, a],
+  ]),
+);
 
 const apart = Object.entries(MODES).flatMap(([mode, own]) => (mode === SHARED_WITH_MAIN_LINE ? [] : own));
-const mainLine = endingWell(levels.filter(n => !apart.includes(n) && !PROMOTED.includes(n)));
-const mode = (n: number) => endingWell(MODES[n].filter(level => levels.includes(level)));
+/** By their numbers, as far as nothing above says otherwise. */
+const mainLine = levels.filter(n => !apart.includes(n) && !PROMOTED.includes(n)).map(n => traded.get(n) ?? n);
 
 /** Every tenth level, shifted by the mode: the record keeps one list of offered chests for all of them. */
 const everyTenth = (shift: number, last: number) => span(1, Math.ceil(last / 10)).map(n => n * 10 - shift);
@@ -52,13 +63,13 @@ export const levelMaps = {
   levelMap2: [...mainLine],
   levelMap3: [97],
   levelMap4: [97],
-  levelMap_newGame1: mode(1),
-  levelMap_newGame2: mode(2),
-  levelMap_newGame3: mode(3),
-  levelMap_newGame4: mode(4),
-  levelMap_newGame5: mode(5),
-  levelMap_newGame6: mode(6),
-  levelMap_newGame7: mode(7),
+  levelMap_newGame1: MODES[1],
+  levelMap_newGame2: MODES[2],
+  levelMap_newGame3: MODES[3],
+  levelMap_newGame4: MODES[4],
+  levelMap_newGame5: MODES[5],
+  levelMap_newGame6: MODES[6],
+  levelMap_newGame7: MODES[7],
   /** Levels after which the treasure chest is offered. */
   treasureMap: everyTenth(0, 600).filter(n => n !== 400),
   treasureMap_newGame: everyTenth(1, 30),

@@ -1,7 +1,7 @@
 /** Help for a stuck player: hints, the answer and the skip cost keys, and a key costs a video. */
-import { device, forever, Label, moveBy, type TouchEvent, vec } from '../../engine/index.ts';
+import { device, forever, Label, moveBy, type Node, type TouchEvent, vec } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
+import { calm, pulse, wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt } from '../ui/base/panels.ts';
@@ -158,15 +158,20 @@ export class GameHelp extends GameScreen {
     this.tipsHand.active = false;
   }
 
+  /** One small nod and a rest: someone is thinking, and the button has neighbours. */
+  protected beckon(button: Node): void {
+    wib_rek_AnimeLib.commonScale_LoopAction(button, 0.08, 0.3);
+  }
+
   /** The first levels ask twice: first those who never bought a hint, later those who know how. */
   gameTip(known: 0 | 1): void {
     const knows = Number(device.store.read(KNOWS_TIPS) ?? 0);
-    if (knows === known && this.canAdvise) pulse(this.m_tipBtn, 1.2, 0.5);
+    if (knows === known && this.canAdvise) this.beckon(this.m_tipBtn);
   }
 
   gameTip3(): void {
     if (!this.canAdvise) return;
-    pulse(this.m_tipBtn, 1.2, 0.5);
+    this.beckon(this.m_tipBtn);
     console.log('gameTip3');
     const { tipsHand } = this;
     tipsHand.active = true;

@@ -1,7 +1,7 @@
 /** What follows a solved level: at most one panel comes first, and every way leads to the level-cleared panel. */
 import { device, forever, moveBy, moveTo, place, repeat, vec, view, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
+import { calm } from '../anime/wib_rek_AnimeLib.ts';
 import type { Student } from '../common/growthStudents.ts';
 import { levelMaps } from '../common/levelMaps.ts';
 import { cst } from '../config/wib_rek_const.ts';
@@ -39,9 +39,9 @@ export class GameSuccess extends GameHelp {
   isPlayingInsert = false;
   /** What the level has brought and the player has not seen yet. */
   private earned = { room: false, student: false };
-  /** After a while the buttons that help begin to pulse. */
+  /** After a while the buttons that help nod now and then. */
   protected readonly actionSche2 = (): void => {
-    for (const button of [this.m_tipBtn, this.m_getAnswerBtn, this.getAnswerBtnNative]) pulse(button, 1.2, 0.3);
+    for (const button of [this.m_tipBtn, this.m_getAnswerBtn, this.getAnswerBtnNative]) this.beckon(button);
   };
 
   protected get mode(): number {

@@ -1,4 +1,4 @@
-/** Two reindeer, and one of them is a bear. Pointing at him proves nothing: pull off his antlers. */
+/** Two reindeer, and one of them is a donkey. Pointing at him proves nothing: pull off his antlers, and up come his ears. */
 import { Collider, call, node, parts, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { hops, on } from './kit/motions.ts';
@@ -9,15 +9,22 @@ export class kwibo_vut_level1250 extends HolidayScene {
   human = parts(Collider, 2);
   headArea = node();
   horn = node();
+  ears = node();
 
   override onLoad(): void {
     super.onLoad();
     for (const figure of this.human) this.pokable(figure);
-    this.draggable(this.horn, tapped => {
-      if (tapped) this.miss(this.horn);
-      else if (this.isOn(this.horn, this.headArea)) this.sendHome(this.horn);
-      else this.unmask();
-    });
+    const { horn, ears } = this;
+    const judge = (tapped: boolean) => {
+      if (!this.isOn(horn, this.headArea)) return this.unmask();
+      ears.active = false;
+      if (tapped) this.miss(horn);
+      else this.sendHome(horn);
+    };
+    const moved = () => {
+      ears.active = true;
+    };
+    this.draggable(horn, judge, { moved });
   }
 
   /** Swells under the finger; beside its outline it feels nothing. */

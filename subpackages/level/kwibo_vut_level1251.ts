@@ -1,4 +1,4 @@
-/** Six dusty apples, one of them of gold. Rub the dust off. */
+/** Six frosted apples, and smoke rises from one of them: a worm keeps Christmas there. Rub the frost off. */
 import { type Node, node, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';
@@ -8,9 +8,9 @@ import { hops, on } from './kit/motions.ts';
 const RUB = 100;
 
 export class kwibo_vut_level1251 extends HolidayScene {
-  /** Apples in pairs of the same place and name, but for the last figure: 2 is the dusty one, 1 what is under the dust. */
+  /** Apples in pairs of the same place and name, but for the last figure: 2 is the frosted one, 1 what is under the frost. */
   appleRoot = node();
-  /** The golden one. */
+  /** Where somebody lives. */
   apple41 = node();
 
   override onLoad(): void {

@@ -1,11 +1,11 @@
-/** What does Father Christmas want most? Not another sock: after all those chimneys, a good wash. */
+/** What does Father Christmas want most? Not another sock: after all those biscuits, a clean beard. */
 import { node, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { hops, on, sparkle, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1254 extends HolidayScene {
   flyin = 'kwibo_vut_bell';
-  /** He, sooty and clean. */
+  /** He, with all the biscuits in his beard and without. */
   human1 = node();
   human2 = node();
   detergent = node();

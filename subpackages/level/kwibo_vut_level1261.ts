@@ -1,4 +1,4 @@
-/** Father Christmas has brought something big, and there are only two little stockings. Stretch one with two fingers. */
+/** A child wants a giraffe, and there are only two little stockings. Stretch one with two fingers. */
 import { type Node, node } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import { pinchable } from './kit/pinch.ts';
@@ -7,7 +7,7 @@ import { pinchable } from './kit/pinch.ts';
 const LARGE = 1.9;
 
 export class kwibo_vut_level1261 extends Dialogue {
-  /** The visitor. */
+  /** What the child wishes for. */
   m1 = node();
   /** The stockings, and what is in the other and in the one when it is large enough. */
   m2 = node();

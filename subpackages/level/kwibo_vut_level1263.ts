@@ -1,12 +1,12 @@
-/** One biscuit too many: Father Christmas is stuck in the chimney. Make him thinner with two fingers. */
+/** Father Christmas is stuck in the chimney: his down jacket is full of air. Squeeze it flat with two fingers. */
 import { moveBy, node, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import { conceal, on } from './kit/motions.ts';
 import { pinchable } from './kit/pinch.ts';
 
-/** He fits when he is this thin, compared with his usual self, and then slips to the next smaller size. */
+/** He fits when the jacket is this small, compared with its full size, and then it gives a little more. */
 const FITS = 0.74;
-const THIN = 0.7;
+const FLAT = 0.7;
 
 export class kwibo_vut_level1263 extends Dialogue {
   scale = 'kwibo_vut_whoosh';
@@ -19,7 +19,7 @@ export class kwibo_vut_level1263 extends Dialogue {
     const { m4: visitor } = this;
     const scaled = (size: number) => {
       if (size > FITS) return;
-      visitor.scale = THIN;
+      visitor.scale = FLAT;
       this.solve(
         this.popUp(this.dialogueNode, '谢谢', 1),
         this.sound(this.thanks),

@@ -1,4 +1,4 @@
-/** A bare Christmas tree, a star and a bell; the third piece is still in its box. Open it, and hang up all three. */
+/** A bare Christmas tree, a star and a ball; the third piece is still in its box, and purrs. Hang up all three. */
 import { call, moveBy, moveTo, type Node, node, pic, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import type { Answer } from './kit/marks.ts';
@@ -14,11 +14,14 @@ export class kwibo_vut_level1264 extends Dialogue {
   /** The star, loose and on the tree. */
   m3 = node();
   m31 = node();
-  /** The ball that is in the box, the bell, and their places on the tree. */
+  /** The cat that is in the box, the ball, and their places on the tree. */
   m4 = node();
   m41 = node();
   m5 = node();
   m51 = node();
+  /** The box, and what hangs out of it. */
+  box = node();
+  tail = node();
   /** A lamp for each piece on the tree. */
   m6 = node();
   img = pic('noto:glowing-star');
@@ -29,14 +32,16 @@ export class kwibo_vut_level1264 extends Dialogue {
 
   override onLoad(): void {
     super.onLoad();
-    const { m3: star, m31: top, m5: bell, m51 } = this;
+    const { m3: star, m31: top, m5: ball, m51 } = this;
     this.decoration(star, this.touchNode, () =>
       star.run(
         wait(0.3),
         call(() => this.node.run(swap(star, top))),
       ),
     );
-    this.decoration(bell, m51);
+    this.decoration(ball, m51);
+    // Who wants to hang up the box itself finds the cat as well.
+    this.box.on('touch-move', () => this.openBox());
     this.poll(0.4, () => {
       if (this.count < 3) return;
       this.solve(
@@ -51,16 +56,18 @@ export class kwibo_vut_level1264 extends Dialogue {
   override onBtn(answer: Answer, code: string | number): void {
     if (!this.open) return;
     this.click();
-    if (+code === 4 && !this.isOpen) this.openBox();
+    if (+code === 4) this.openBox();
     else if (+code === 2) this.refuse(answer);
   }
 
   private openBox(): void {
-    const { m4: ball, m41 } = this;
+    const { m4: cat, m41, tail } = this;
+    if (this.isOpen) return;
     this.isOpen = true;
-    ball.run(
+    tail.active = false;
+    cat.run(
       moveBy(0.3, vec(150, -100)),
-      call(() => this.decoration(ball, m41)),
+      call(() => this.decoration(cat, m41)),
     );
   }
 

@@ -5,9 +5,7 @@
 import {
   bus,
   Collider,
-  Component,
   call,
-  collision,
   ease,
   forever,
   label,
@@ -15,18 +13,16 @@ import {
   moveTo,
   type Node,
   node,
-  nodes,
   pic,
   remove,
   rotateBy,
   rotateTo,
   type TouchEvent,
   vec,
-  view,
   wait,
 } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { SingleLock } from './frame/FlagLock.ts';
+import { AirBattle, Bumper, OUTSIDE, onBump } from './kit/airBattle.ts';
 import { hops, pulses, sways } from './kit/motions.ts';
 
 const PASSED = 60;
@@ -35,31 +31,17 @@ const WANTED = 10;
 const LANES = [-150, 170, -260, 60, 270, -80, 190, -210];
 const MARKS = [59, 57, 59, 54, 58, 59, 56];
 const CHEERS = ['及格啦！', '谢谢！', '耶！'];
-/** Planes begin and end so far outside the sky. */
-const OUTSIDE = 90;
 /** How far to each side the pilot goes. */
 const REACH = 310;
 /** Units in a second. */
-const SPEED = { paper: 290, shot: 1400, pilot: 1700, seven: 120, sidling: 55, clouds: 90 };
+const SPEED = { paper: 290, shot: 1400, pilot: 1700, seven: 120, sidling: 55 };
 /** Seconds from one paper, and from one shot, to the next. */
 const EVERY = { paper: 0.5, shot: 0.25 };
 
-/** Tells what a plane has run into. */
-class Bumper extends Component {
-  meets!: (other: Node) => void;
-
-  onCollisionEnter({ node: other }: Collider): void {
-    if (!other.isGone && !this.node.isGone) this.meets(other);
-  }
-}
-
-export class kwibo_vut_level195 extends SingleLock {
+export class kwibo_vut_level195 extends AirBattle {
   scoreLabel = label();
   labelNode = label();
   shade = node();
-  /** Everything that flies is in the sky. */
-  skyNode = node();
-  cloudNode = nodes();
   pilotNode = node();
   sevenNode = node();
   /** The same, running after the others in the end. */
@@ -73,30 +55,19 @@ export class kwibo_vut_level195 extends SingleLock {
   private phase: 'countdown' | 'battle' | 'over' = 'countdown';
   /** Where the finger sends the pilot. */
   private heading = 0;
-  /** Height at which planes come in; they leave as far below. */
-  private edge = 0;
   private readonly spawn = () => this.initEnemy();
   private readonly fire = () => this.shoot();
 
   override onLoad(): void {
-    collision.enabled = true;
-    for (const field of [this.shade, this.skyNode]) field.setSize(view.width, view.height - 352);
-    this.edge = this.skyNode.height / 2 + OUTSIDE;
+    super.onLoad();
+    this.fill(this.shade);
     const steer = ({ location }: TouchEvent) => {
       this.heading = Math.max(-REACH, Math.min(REACH, this.skyNode.pointFromWorld(location).x));
     };
     this.skyNode.on('touch-start', steer);
     this.skyNode.on('touch-move', steer);
-    const count = (text: string) => [
-      wait(1),
-      call(() => {
-        this.labelNode.text = text;
-      }),
-    ];
     this.node.run(
-      ...count('2'),
-      ...count('1'),
-      ...count('0'),
+      this.countdown(this.labelNode),
       call(() => this.takeOff()),
     );
     bus.on('plane_kill', () => this.score(), this);
@@ -145,7 +116,6 @@ export class kwibo_vut_level195 extends SingleLock {
 
   override update(dt: number): void {
     super.update(dt);
-    for (const cloud of this.cloudNode) cloud.y = cloud.y < -this.edge ? this.edge : cloud.y - SPEED.clouds * dt;
     const { pilotNode: pilot, sevenNode: seven } = this;
     if (this.phase === 'over') return;
     const way = this.heading - pilot.x;
@@ -166,20 +136,13 @@ export class kwibo_vut_level195 extends SingleLock {
       c.points = [vec(-x, -y), vec(x, -y), vec(x, y), vec(-x, y)];
       c.meets = group === 'paper' ? ['shot', 'pilot'] : ['paper'];
     });
-    if (meets) plane.addComponent(Bumper, b => Object.assign(b, { meets }));
-  }
-
-  private enter(model: Node, x: number, y: number): Node {
-    const thing = this.skyNode.add(model.copy(), this.pilotNode.siblingIndex);
-    thing.active = true;
-    thing.position = vec(x, y);
-    return thing;
+    if (meets) onBump(plane, meets);
   }
 
   /** Another paper sails down. */
   initEnemy(): void {
     const turn = this.launched++;
-    const paper = this.enter(this.paperNode, LANES[turn % LANES.length], this.edge);
+    const paper = this.enter(this.paperNode, LANES[turn % LANES.length], this.edge, this.pilotNode);
     paper.child('mark')!.text = MARKS[turn % MARKS.length];
     paper.run(moveBy((2 * this.edge) / SPEED.paper, vec(0, -2 * this.edge)), remove());
     paper.run(forever(rotateTo(0.5, 8, ease.sineInOut), rotateTo(0.5, -8, ease.sineInOut)));
@@ -189,7 +152,7 @@ export class kwibo_vut_level195 extends SingleLock {
   private shoot(): void {
     const { x, y, isMoving: isTurning } = this.pilotNode;
     if (isTurning) return;
-    const shot = this.enter(this.shotNode, x, y + 90);
+    const shot = this.enter(this.shotNode, x, y + 90, this.pilotNode);
     shot.run(moveTo((this.edge - y) / SPEED.shot, vec(x, this.edge - OUTSIDE)), remove());
     this.arm(shot, 'shot');
   }
@@ -218,7 +181,7 @@ export class kwibo_vut_level195 extends SingleLock {
   /** A paper has its 60 marks, turns round and flies home. */
   private pass(paper: Node): void {
     this.play('kwibo_vut_pop');
-    const happy = this.enter(this.passedNode, paper.x, paper.y);
+    const happy = this.enter(this.passedNode, paper.x, paper.y, this.pilotNode);
     happy.run(hops(1, 40, 0.15), moveBy(1, vec(0, 2 * this.edge), ease.inRate(2)), remove());
     this.node.run(this.say(happy, CHEERS[this.kills % CHEERS.length], 0.4));
     if (paper === this.sevenNode) paper.active = false;
@@ -249,7 +212,7 @@ export class kwibo_vut_level195 extends SingleLock {
     for (let i = 0; i < WANTED; i++) {
       const row = 1 + Math.floor(i / 2);
       const x = (i % 2 ? 62 : -62) * row;
-      this.enter(this.passedNode, x, -this.edge).run(moveTo(1, vec(x, 230 - 72 * row), ease.sineOut));
+      this.enter(this.passedNode, x, -this.edge, pilot).run(moveTo(1, vec(x, 230 - 72 * row), ease.sineOut));
     }
     late.child('mark')!.text = seven.child('mark')!.text;
     late.active = true;

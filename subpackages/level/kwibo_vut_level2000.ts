@@ -24,6 +24,7 @@ import {
   scaleTo,
   type TouchEvent,
   together,
+  type Vec,
   vec,
   view,
   wait,
@@ -31,7 +32,7 @@ import {
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { Tip } from './frame/Level.ts';
 import { AirBattle, onBump } from './kit/airBattle.ts';
-import { hops, pulses, reveal } from './kit/motions.ts';
+import { hops, pulses, reveal, sparkle } from './kit/motions.ts';
 
 const POINTS = 20;
 const WON = 500;
@@ -47,7 +48,7 @@ const MISSED = -400;
 const THANKS = ['咦？', '饱了！', '嗝～', '下蛋了？'];
 /** How many stand in each row of the photo, its upper end, and the way from one to the next. */
 const ROWS = [6, 7, 6, 6];
-const PHOTO = { top: 205, row: 104, column: 104 };
+const PHOTO = { top: 250, row: 114, column: 104 };
 
 /** Copies of a model that come and go; who has left comes again. */
 class Flock {
@@ -109,6 +110,7 @@ export class kwibo_vut_level2000 extends AirBattle {
   bannerNode = node();
   friendsNode = node();
   flashNode = node();
+  sparkNode = node();
   /** Units in a second, and seconds from one to the next. */
   enemyStartMoveSpeed = 150;
   enemyStartCreateSpeed = 2;
@@ -119,6 +121,8 @@ export class kwibo_vut_level2000 extends AirBattle {
   private shootCount = 0;
   private enemies!: Flock;
   private bullets!: Flock;
+  /** Who has ended the last game. */
+  private guest?: Node;
 
   override onLoad(): void {
     super.onLoad();
@@ -150,6 +154,7 @@ export class kwibo_vut_level2000 extends AirBattle {
     hero.stopAll();
     hero.opacity = 255;
     hero.x = 0;
+    this.guest?.destroy();
     this.shootCount = 0;
     this.setScore(0);
     this.show('countdown');
@@ -192,12 +197,11 @@ export class kwibo_vut_level2000 extends AirBattle {
   private fail({ x, y }: Node): void {
     this.cease();
     this.enemies.home();
-    const guest = this.enter(this.enemyPrefab, x, y, this.enemyRoot);
-    guest.run(
-      this.say(guest, '就不喂我？', 1.2),
-      wait(1.5),
+    this.guest = this.enter(this.enemyPrefab, x, y, this.enemyRoot);
+    this.guest.run(
+      this.say(this.guest, '两边都喂，\n就不喂我？', 1.5),
+      wait(2),
       moveBy(0.8, vec(0, 2 * this.edge), ease.inRate(2)),
-      remove(),
     );
     this.show('lost');
     this.refuse();
@@ -311,9 +315,10 @@ export class kwibo_vut_level2000 extends AirBattle {
         face.pic = picture;
       });
     const [first, second] = [-1, 1].map(side => this.chase(side));
+    const arrival = (this.edge + 300) / (BOSS * this.moveSpeed);
     const story: [seconds: number, ...steps: Action[]][] = [
-      [0.3, look(pic('noto:fearful-face'))],
-      [1.5, this.say(first, '谁在喂我小弟？', 1.2)],
+      [arrival, look(pic('noto:fearful-face')), this.say(hero, '老大来了！', 1)],
+      [1.3, this.say(first, '谁在喂我小弟？', 1.2)],
       [1.2, this.say(second, '还有吗？\n我也饿！', 1)],
       [0.5, look(pic('noto:star-struck')), call(() => this.hang([first, second]))],
       [1.9, call(() => this.gather())],
@@ -327,13 +332,9 @@ export class kwibo_vut_level2000 extends AirBattle {
   /** A boss flies at the hero, and stops in front of him. */
   private chase(side: number): Node {
     const { bossPrefab, hero, edge } = this;
-    const boss = this.enter(
-      bossPrefab,
-      this.somewhere(bossPrefab.width),
-      edge + bossPrefab.height / 2,
-      this.bulletRoot,
-    );
-    const to = vec(Math.max(-190, Math.min(190, hero.x)) + side * 165, hero.y + 290);
+    const { width, height } = bossPrefab;
+    const boss = this.enter(bossPrefab, side * Math.abs(this.somewhere(width)), edge + height / 2, this.bulletRoot);
+    const to = vec(hero.x * 0.2 + side * 165, hero.y + 290);
     boss.run(moveTo(boss.position.distance(to) / (BOSS * this.moveSpeed), to));
     return boss;
   }
@@ -341,16 +342,13 @@ export class kwibo_vut_level2000 extends AirBattle {
   /** The bosses have brought a banner. */
   private hang(bosses: Node[]): void {
     const { bannerNode: banner } = this;
+    this.scoreNode.active = false;
     for (const [i, boss] of bosses.entries()) {
       const to = vec((i ? 1 : -1) * 285, banner.y);
       boss.run(together(moveTo(0.5, to, ease.sineInOut), scaleTo(0.5, 0.5)));
     }
     banner.scaleX = 0;
-    banner.run(
-      wait(0.4),
-      call(() => {}),
-      scaleTo(0.4, 1, ease.backOut, 1),
-    );
+    banner.run(wait(0.4), scaleTo(0.4, 1, ease.backOut, 1));
     banner.active = true;
     this.hero.run(moveTo(0.5, vec(0, this.hero.y), ease.sineInOut));
   }
@@ -365,7 +363,7 @@ export class kwibo_vut_level2000 extends AirBattle {
       }
   }
 
-  private hatch(friend: Node, to: ReturnType<typeof vec>, after: number): void {
+  private hatch(friend: Node, to: Vec, after: number): void {
     const egg = this.enter(this.eggNode, to.x, -this.edge, this.hero);
     const shell = egg.child('shell')!;
     const { scale } = friend;
@@ -387,5 +385,6 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.play('kwibo_vut_click');
     this.flashNode.active = true;
     this.flashNode.run(fadeOut(0.5));
+    this.node.run(wait(0.2), sparkle(this.sparkNode));
   }
 }

@@ -2,7 +2,20 @@
  * A fierce dog guards the goddess, and he has had bones enough. But somebody peeps in at the edge: push the street until
  * the poodle can be seen, and give him the flower that she asks for.
  */
-import { call, flip, jumpBy, jumpTo, moveTo, type Node, node, repeat, together, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  flip,
+  forever,
+  jumpBy,
+  jumpTo,
+  moveTo,
+  type Node,
+  node,
+  repeat,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { hops, on, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 import { Tempting } from './kit/tempting.ts';
@@ -22,6 +35,9 @@ export class kwibo_vut_level939 extends Tempting {
   goddessHappy = node();
   maleDog = node();
   femaleDog = node();
+  poodle = node();
+  /** Where his words come from. */
+  voice = node();
   /** What he wears on his face until he falls in love. */
   anger = node();
   heart = node();
@@ -36,6 +52,8 @@ export class kwibo_vut_level939 extends Tempting {
       who.on('touch-end', ({ location, startLocation }) => {
         if (location.distance(startLocation) < PUSH) this.onWrong({ target: who, location });
       });
+    // Whoever only peeps in has to move to be seen.
+    this.poodle.run(forever(wait(1.5), hops(2, 22, 0.12)));
     this.draggable(rose, (tapped, { location }) => {
       if (tapped) this.refuse({ target: rose, location });
       else if (this.femaleDogIn && this.isOn(rose, maleDog)) this.elope();
@@ -62,10 +80,10 @@ export class kwibo_vut_level939 extends Tempting {
 
   /** He has seen her. */
   private fallInLove(): void {
-    const { maleDog, anger } = this;
+    const { maleDog, voice, anger } = this;
     anger.active = false;
     maleDog.run(flip(), hops(2, 20, 0.12));
-    this.node.run(this.say(maleDog, '她是谁？'));
+    this.node.run(this.say(voice, '她是谁？'));
   }
 
   private elope(): void {
@@ -75,14 +93,14 @@ export class kwibo_vut_level939 extends Tempting {
     const away = jumpBy(0.8, vec(400, 0), 30, 3);
     this.solve(
       swap(this.rose, this.heart),
-      this.say(maleDog, '不看门了！', 1.5),
+      this.say(this.voice, '不看门了！', 1.5),
       wait(0.5),
       on(maleDog, hops(3, 30, 0.15, this.click)),
       wait(0.8),
       together(trot, on(maleDog, jumpTo(0.8, beside, 30, 3))),
       on(femaleDog, flip()),
       together(trot, on(maleDog, away), on(femaleDog, away)),
-      swap(this.goddess, this.goddessHappy),
+      swap([this.goddess, maleDog, femaleDog], this.goddessHappy),
       wait(0.3),
     );
   }

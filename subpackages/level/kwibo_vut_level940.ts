@@ -1,12 +1,12 @@
 /**
- * It is far too cold to propose, and where is the ring? Throw the moon out of the picture, and the sun comes up; hold the
- * sun over the snowman, and he melts; the ring was in him.
+ * It is far too cold to propose, and the ring is frozen into a snowman. The moon should have gone home long ago: throw it out
+ * of the picture, and the sun comes up; hold the sun over the snowman, and he melts.
  */
 import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, view, wait } from '../../engine/index.ts';
-import { ClickScene } from './frame/ClickEvent.ts';
 import { on, reveal, swap } from './kit/motions.ts';
+import { Tempting } from './kit/tempting.ts';
 
-export class kwibo_vut_level940 extends ClickScene {
+export class kwibo_vut_level940 extends Tempting {
   override reach = 200;
   shakeAudio = 'kwibo_vut_splash';
   goddess = node();
@@ -14,6 +14,8 @@ export class kwibo_vut_level940 extends ClickScene {
   moon = node();
   sun = node();
   snowman = node();
+  /** What is left of him. */
+  puddle = node();
   ring = node();
 
   override onLoad(): void {
@@ -28,7 +30,7 @@ export class kwibo_vut_level940 extends ClickScene {
   }
 
   private sunrise(): void {
-    const { moon, sun, night, homes } = this;
+    const { moon, sun, night, goddess, homes } = this;
     const sky = homes.get(moon)!;
     homes.set(sun, sky);
     this.keep(moon);
@@ -37,6 +39,10 @@ export class kwibo_vut_level940 extends ClickScene {
       swap([moon, night], sun),
       call(this.click),
       on(sun, jumpTo(0.2, sky, 300)),
+      call(() => {
+        goddess.find('face')!.pic = 'noto:slightly-smiling-face';
+      }),
+      this.say(goddess, '戒指呢？', 1.5),
     );
   }
 
@@ -47,7 +53,7 @@ export class kwibo_vut_level940 extends ClickScene {
       reveal(ring),
       this.sound(this.shakeAudio),
       on(snowman, scaleTo(1, 0.8)),
-      swap(snowman, []),
+      swap(snowman, this.puddle),
     );
   }
 

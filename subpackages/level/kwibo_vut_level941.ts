@@ -1,14 +1,14 @@
 /** "The photo makes me look fat!" Pills and treadmills are no use to a photo: squeeze it together with two fingers. */
 import { node, wait } from '../../engine/index.ts';
-import { ClickScene } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 import { onPinch } from './kit/pinch.ts';
+import { Tempting } from './kit/tempting.ts';
 
 /** The photo cannot be pulled wider than this. */
 const WIDEST = 2;
 
-export class kwibo_vut_level941 extends ClickScene {
+export class kwibo_vut_level941 extends Tempting {
   /** The photo, pulled wide, and as it should be. */
   goddessFat = node();
   goddess = node();

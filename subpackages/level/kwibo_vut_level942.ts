@@ -1,4 +1,7 @@
-/** The door of the pumpkin coach is too narrow. Hold it down with one finger and lift its lid with another, and she can get in. */
+/**
+ * She sits in a pumpkin coach and wants some wind in her hair. Who lifts the lid lifts all of it: hold the coach down with
+ * one finger, and take the lid off with another.
+ */
 import { call, moveTo, type Node, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
@@ -12,6 +15,7 @@ export class kwibo_vut_level942 extends ClickScene {
   override judgesCancel = false;
   /** The whole coach, its body and its lid. */
   carNode = node();
+  girlNode = node();
   carBody = node();
   carCover = node();
   magicStick = node();
@@ -40,7 +44,10 @@ export class kwibo_vut_level942 extends ClickScene {
       const part = isHeld() ? carCover : carNode;
       if (this.raise(part, delta.y) < HIGH) return;
       if (part === carCover) this.solve(wait(0.1));
-      else drop();
+      else {
+        this.node.run(this.say(this.girlNode, '整辆车都\n飞起来啦！', 1.5));
+        drop();
+      }
     });
     const drop = () => {
       if (!lifting || !this.open) return;

@@ -111,7 +111,7 @@ describe('stories', () => {
     player.do('lift');
     step(7);
     const [begin] = player.times('game_success1');
-    expect(round([begin - dropped, player.times('game_success2')[0] - begin])).toEqual([lasts, 0.4 + holds]);
+    expect(round([begin - dropped, player.times('game_success2')[0] - begin - 0.4])).toEqual([lasts, holds]);
   });
 
   test.each([

@@ -100,7 +100,7 @@ describe('the button in the river', () => {
     if (way === 'a film') end(1);
     else bus.emit(way);
     bus.emit('share1');
-    step(3);
+    step(4);
     expect(times('game_success1')).toHaveLength(1);
     expect(times('game_success2')).toHaveLength(1);
   });

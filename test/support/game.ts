@@ -17,8 +17,8 @@ import { codeOf } from '../../tools/levels.ts';
 
 const FRAME = 1 / 60;
 const maps = [levelMaps.levelMap2, ...([1, 2, 3, 4, 5, 6, 7] as const).map(n => levelMaps[`levelMap_newGame${n}`])];
-/** Levels that tests get to: the first of the main line, and both ends of every mode. To read them all takes seconds. */
-const VISITED = [...maps[0].slice(0, 62), ...maps.flatMap(map => [...map.slice(0, 2), ...map.slice(-1)])];
+/** Levels that tests get to: the first of the main line, and both ends of the modes. To read them all takes seconds. */
+const VISITED = [...maps[0].slice(0, 62), ...maps.flatMap(map => [...map.slice(0, 3), ...map.slice(-1)])];
 
 export interface Start {
   /** Design numbers of the levels that are played, if it is not the usual ones. */

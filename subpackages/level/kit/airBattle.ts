@@ -19,7 +19,7 @@ import { SingleLock } from '../frame/FlagLock.ts';
 /** Height of the two bars, in units. */
 const BARS = 352;
 /** Planes begin and end so far outside the sky. */
-const OUTSIDE = 90;
+export const OUTSIDE = 90;
 /** Units that clouds drift in a second. */
 const DRIFT = 90;
 

@@ -1,5 +1,5 @@
 /** A word to type into a box and to hand in with OK. The template uses the piece "answerBox". */
-import { EditBox, node } from '../../../engine/index.ts';
+import { EditBox, type Node, node } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { rightMark, wrongMark } from './marks.ts';
 
@@ -24,6 +24,11 @@ export class AnswerBox extends SingleLock {
   override update(dt: number): void {
     this.inputBgNode.active = !this.box.isFocused && !this.box.text;
     super.update(dt);
+  }
+
+  /** The stage can answer to a certain wrong word, which "acts" lists as "= 北京". */
+  protected override refused(thing?: Node): void {
+    super.refused(thing, `= ${this.box.text.trim()}`);
   }
 
   protected override isRight(): boolean {
