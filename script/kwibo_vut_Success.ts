@@ -55,7 +55,7 @@ const LINE = 10.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
 const ROW = { y: -380, from: -500, waits: 0.3 };
 /** Height of the cup, and where it makes room for a new theme mode. */
-const CUP = { y: 260, lower: 196 };
+const CUP = { y: 260, lower: 176 };
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
@@ -237,7 +237,7 @@ export class kwibo_vut_Success extends HostOffers {
     if (!newMode) return;
     newGameBtn1.child('icon')!.pic = themePics[newMode];
     newGameBtn1.child('label')!.text = themeTitles[newMode];
-    for (const part of [newGameTips, newGameBtn2]) pulse(part, 1.06, 0.5);
+    pulse(newGameBtn2, 1.06, 0.5);
   }
 
   onNewGameBtn(): void {
@@ -284,7 +284,8 @@ export class kwibo_vut_Success extends HostOffers {
     showVideoIcon(this.lookVideoBtn, !!isAuditing || hasVideoIcon);
     showVideoIcon(this.m_jinxiBtn, hasVideoIcon);
     pulse(this.m_imgFinger, 0.9, 0.5);
-    pulse(this.m_jinxiBtn, 1.2, 0.3);
+    // The praise is read first: what stands beside it only nods now and then.
+    wib_rek_AnimeLib.commonScale_LoopAction(this.m_jinxiBtn, 0.1, 0.3);
     this.showHostButtons();
     this.scheduleOnce(this.checkShareBtn, 1);
     for (const holder of [this.btns, ...this.sideNode]) settle(holder);
@@ -400,7 +401,7 @@ export class kwibo_vut_Success extends HostOffers {
     const point = this.taskBtn.child('redPoint');
     if (point) point.active = canSignIn;
     calm(this.taskBtn);
-    if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.2, 0.1);
+    if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.1, 0.35);
   };
 
   private checkShowSignInPanel(): void {

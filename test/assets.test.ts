@@ -92,10 +92,11 @@ test('the font slices hold each character once, those of the first screens first
   expect(launch).toBe('加载');
   expect(new Set(all).size).toBe(all.length);
   expect(slices.length).toBeGreaterThan(2);
-  for (const char of `开始商店？9z${word(90)}`) if (!missingGlyphs(char).length) expect(slices[0]).toContain(char);
+  const first = slices[0] + slices[1];
+  for (const char of `开始商店？9z${word(90)}`) if (!missingGlyphs(char).length) expect(first).toContain(char);
   const last = word(900);
   expect([...last].filter(char => !all.includes(char))).toEqual(missingGlyphs(last));
-  expect(slices[0]).not.toContain(slices[1][0]);
+  expect(first).not.toContain(slices[2][0]);
 });
 
 test('the engine measures labels with the widths of the font', () => {

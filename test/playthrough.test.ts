@@ -188,7 +188,7 @@ class Journey {
     this.tries++;
     try {
       // Some answers count the seconds from the moment at which the level stands.
-      this.game.tap('restartBtn');
+      if (this.tries > 1) this.game.tap('restartBtn');
       this.game.step(0.1);
       this.answer(scene, design);
       this.tries = 0;

@@ -88,21 +88,22 @@ function draw({ fill, fill2, height = 0, radius, stroke }: BoxLook, dots: number
 
 /** Runs evenly over the whole box, although only its middle part will be stretched. */
 function gradient(pen: CanvasRenderingContext2D, from: string, to: string, border: number, high: number, full: number) {
-  const share = Math.min(0.5, border / Math.max(full, 1));
+  const kept = Math.min(border, full / 2);
+  const share = kept / Math.max(full, 1);
   const paint = pen.createLinearGradient(0, 0, 0, high);
   paint.addColorStop(0, from);
-  paint.addColorStop(border / high, mix(from, to, share));
-  paint.addColorStop(1 - border / high, mix(from, to, 1 - share));
+  paint.addColorStop(kept / high, mix(from, to, share));
+  paint.addColorStop(1 - kept / high, mix(from, to, 1 - share));
   paint.addColorStop(1, to);
   return paint;
 }
 
+/** A colour on the way from one to another, both "#rrggbb" or "#rrggbbaa". */
 export function mix(from: string, to: string, share: number): string {
-  const parts = (c: string) => [1, 3, 5].map(i => Number.parseInt(c.slice(i, i + 2), 16));
+  const parts = (c: string) => [1, 3, 5, 7].map(i => Number.parseInt(c.slice(i, i + 2) || 'ff', 16));
   const end = parts(to);
-  return `rgb(${parts(from)
-    .map((v, i) => v + (end[i] - v) * share)
-    .join(' ')})`;
+  const [red, green, blue, alpha] = parts(from).map((v, i) => v + (end[i] - v) * share);
+  return `rgb(${red} ${green} ${blue} / ${alpha / 255})`;
 }
 
 function round(pen: CanvasRenderingContext2D, x: number, y: number, w: number, h: number, r: number): void {

@@ -12,6 +12,8 @@ import {
 
 /** Sheets that one call can draw from. Each makes the work on every dot longer, so there is a program for each number. */
 const SHEETS = 4;
+/** Of these, the numbers from which the first scenes draw; their programs are built while the scenes are on their way. */
+const AT_ONCE = [2, 3];
 /** Drawings that one call can draw, and numbers that tell the card of each. */
 const MOST = 2048;
 const NUMBERS = 16;
@@ -143,7 +145,9 @@ export class CardPainter implements Painter {
   private layers: CardSheet[] = [];
   /** By the number of sheets that they draw from. */
   private drawing: { program: WebGLProgram; frame: WebGLUniformLocation }[] = [];
-  private masking!: WebGLProgram;
+  private masking?: WebGLProgram;
+  /** What the card has begun to build ahead, by the same number. */
+  private begun: WebGLProgram[] = [];
   /** Widths and heights of the target in one dot, and which way is up. */
   private scale: [number, number, number] = [1, 1, 1];
   private easel!: WebGLFramebuffer;
@@ -169,10 +173,10 @@ export class CardPainter implements Painter {
     this.layers = [];
     this.count = 0;
     this.drawing = [];
-    this.masking = this.program(COVERING, MASKING);
+    this.masking = undefined;
+    this.begun = [];
+    for (const sheets of AT_ONCE) this.begun[sheets] = this.begin(placing(sheets), colouring(sheets));
     this.easel = gl.createFramebuffer();
-    gl.useProgram(this.masking);
-    gl.uniform1i(gl.getUniformLocation(this.masking, 'shape'), 1);
     gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
     gl.bufferData(gl.ARRAY_BUFFER, this.floats.byteLength, gl.DYNAMIC_DRAW);
     const corners = [0, 1, 4, 4, 1, 5];
@@ -263,9 +267,12 @@ export class CardPainter implements Painter {
   mask(draw: () => void, shape: () => void, inverted: boolean): void {
     const layers = [this.layer(draw), this.layer(shape)];
     const { gl } = this;
+    this.masking ??= this.finished(this.begin(COVERING, MASKING));
+    const input = (name: string) => gl.getUniformLocation(this.masking!, name);
     gl.useProgram(this.masking);
-    gl.uniform3f(gl.getUniformLocation(this.masking, 'frame'), 0, 0, this.target ? -1 : 1);
-    gl.uniform1f(gl.getUniformLocation(this.masking, 'inverted'), inverted ? 1 : 0);
+    gl.uniform1i(input('shape'), 1);
+    gl.uniform3f(input('frame'), 0, 0, this.target ? -1 : 1);
+    gl.uniform1f(input('inverted'), inverted ? 1 : 0);
     layers.forEach((layer, i) => void this.hold(layer, i));
     gl.drawArrays(gl.TRIANGLE_STRIP, 0, 4);
     this.layers.push(...layers);
@@ -363,7 +370,7 @@ export class CardPainter implements Painter {
 
   private drawingFrom(sheets: number): { program: WebGLProgram; frame: WebGLUniformLocation } {
     const { gl } = this;
-    const program = this.program(placing(sheets), colouring(sheets));
+    const program = this.finished(this.begun[sheets] ?? this.begin(placing(sheets), colouring(sheets)));
     gl.useProgram(program);
     gl.uniform1iv(
       gl.getUniformLocation(program, 'sheets'),
@@ -372,7 +379,8 @@ export class CardPainter implements Painter {
     return { program, frame: gl.getUniformLocation(program, 'frame')! };
   }
 
-  private program(placing: string, colouring: string): WebGLProgram {
+  /** Lets the card build a program; asking it anything about that waits for the end. */
+  private begin(placing: string, colouring: string): WebGLProgram {
     const { gl } = this;
     const program = gl.createProgram();
     for (const [kind, code] of [
@@ -385,6 +393,11 @@ export class CardPainter implements Painter {
       gl.attachShader(program, shader);
     }
     gl.linkProgram(program);
+    return program;
+  }
+
+  private finished(program: WebGLProgram): WebGLProgram {
+    const { gl } = this;
     if (!gl.getProgramParameter(program, gl.LINK_STATUS) && !gl.isContextLost())
       throw new Error(`the graphics card refuses: ${gl.getProgramInfoLog(program)}`);
     return program;

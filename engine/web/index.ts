@@ -84,8 +84,9 @@ export async function openWeb(content: Content): Promise<void> {
 }
 
 async function openPainter(): Promise<Painter> {
-  // On fine screens smooth edges cost more than they show.
-  const card = CardPainter.open(document.createElement('canvas'), frame.dots < 2);
+  // The page may have brought one that is ready by now. On fine screens smooth edges cost more than they show.
+  const canvas = (globalThis as { canvas?: HTMLCanvasElement }).canvas ?? document.createElement('canvas');
+  const card = CardPainter.open(canvas, frame.dots < 2);
   if (card) return card;
   const { PlainPainter } = await import('./plain.ts');
   return new PlainPainter(document.createElement('canvas'));

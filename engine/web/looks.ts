@@ -90,6 +90,12 @@ function edgesOf(borders: number[], drawing: { width: number; height: number }, 
   return Uint16Array.from([...shares(area, squeezed), ...shares(drawing, 1)]);
 }
 
+/** A box too small for its borders shows as much of them as it has room for, so that its corners stay round. */
+function edgesOfBox({ cut, border }: BoxTexture, dots: number, area: Area): Edges {
+  const [across, down] = [Math.min(border, area.width / 2), Math.min(border, area.height / 2)];
+  return edgesOf([across, down, across, down], { width: cut.width / dots, height: cut.height / dots }, area);
+}
+
 class SpriteLook extends Look<Sprite> {
   private drawing?: Drawing;
   private key = '';
@@ -107,27 +113,23 @@ class SpriteLook extends Look<Sprite> {
   }
 
   private fetch(pic: string, dots: number, size: number): void {
-    const old = this.drawing;
     this.key = pic;
     this.size = size;
-    this.waits = false;
-    this.drawing = undefined;
-    if (pic && size) {
-      const { width, height } = this.node;
-      const { slice, tiles } = this.visual;
-      const want = (w: number, h: number) => (slice || tiles ? dots : Math.max(width / w, height / h) * dots);
-      const arrived = () => {
-        if (this.isFree || pic !== this.key || size !== this.size) return;
-        this.fetch(pic, dots, size);
-        this.lay();
-        loop.changes++;
-      };
-      const { drawing, waits } = pictures.take(pic, want, arrived, tiles);
-      this.waits = waits;
-      // Until the new picture is there, the old one stays rather than a gap.
-      this.drawing = drawing ?? old;
-    }
-    if (old && old !== this.drawing) pictures.release(old);
+    const { width, height } = this.node;
+    const { slice, tiles } = this.visual;
+    const want = (w: number, h: number) => (slice || tiles ? dots : Math.max(width / w, height / h) * dots);
+    const arrived = () => {
+      if (this.isFree || pic !== this.key || size !== this.size) return;
+      this.fetch(pic, dots, size);
+      this.lay();
+      loop.changes++;
+    };
+    const taken = pic && size ? pictures.take(pic, want, arrived, tiles) : undefined;
+    this.waits = !!taken?.waits;
+    // Until the new picture is there, the old one stays rather than a gap.
+    if (taken && !taken.drawing) return;
+    if (this.drawing) pictures.release(this.drawing);
+    this.drawing = taken?.drawing;
   }
 
   private lay(): void {
@@ -217,8 +219,7 @@ class PanelLook extends Look<Panel> {
       this.used.push(box);
       this.drops.push(drop);
       const area = { x: x - RIM, y: y - RIM + drop, width: width + 2 * RIM, height: height + 2 * RIM };
-      const drawn = { width: box.cut.width / dots, height: box.cut.height / dots };
-      this.parts.push(partOf(box.cut, area, tint, alpha, edgesOf(Array(4).fill(box.border), drawn, area)));
+      this.parts.push(partOf(box.cut, area, tint, alpha, edgesOfBox(box, dots, area)));
     };
     // Plain boxes share one white drawing for each radius, and are tinted.
     const plain: BoxLook = { fill: '#ffffff', radius };
@@ -426,10 +427,8 @@ export class MaskLook {
     } else {
       const radius = Math.min(mask?.radius ?? 0, width / 2, height / 2);
       this.box = boxes.take({ fill: '#ffffff', radius }, dots);
-      const { cut, border } = this.box;
       const around = { x: area.x - RIM, y: area.y - RIM, width: width + 2 * RIM, height: height + 2 * RIM };
-      const drawn = { width: cut.width / dots, height: cut.height / dots };
-      this.shape = [partOf(cut, around, WHITE, 1, edgesOf(Array(4).fill(border), drawn, around))];
+      this.shape = [partOf(this.box.cut, around, WHITE, 1, edgesOfBox(this.box, dots, around))];
     }
   }
 

@@ -1,6 +1,6 @@
 /** Draws SVG pictures as sharp as they are shown, and once for all nodes that show them. */
 import type { Cut } from './painter.ts';
-import { fetched } from './request.ts';
+import { fetched, Missing } from './request.ts';
 import { sheets } from './sheets.ts';
 
 /** How many dots of pictures that nothing shows are kept for the next level. */
@@ -8,6 +8,8 @@ const SPARE_DOTS = 6e6;
 const LARGEST = 2048;
 /** A drawing may be this much larger than needed before a node gets one of its own. */
 const ROOMY = 1.7;
+/** Seconds after which a picture that got lost on the way is asked for anew, as long as something shows it. */
+const ANEW = 3;
 
 /** A picture to be drawn at one size. */
 export class Drawing {
@@ -36,6 +38,7 @@ export class Drawing {
 
   free(): void {
     if (this.laid) sheets.free(this.laid);
+    this.image = undefined;
   }
 }
 
@@ -49,8 +52,11 @@ interface Picture {
   coming: { scale: number; tiles: boolean; made: Promise<boolean> }[];
 }
 
+/** Milliseconds after which a page without quiet moments does the work all the same: until then images pile up. */
+const BUSY = 500;
 /** Where browsers do not tell of quiet moments, a little later will do. */
-const whenIdle: (work: () => void) => void = globalThis.requestIdleCallback ?? (work => setTimeout(work, 50));
+const whenIdle = (work: () => void) =>
+  'requestIdleCallback' in globalThis ? requestIdleCallback(work, { timeout: BUSY }) : setTimeout(work, 50);
 
 /** How many dots one pixel of the picture needs, once the picture's own size is known. */
 export type Want = (width: number, height: number) => number;
@@ -72,6 +78,8 @@ async function framed(photo: Blob): Promise<string> {
 class Pictures {
   private readonly all = new Map<string, Picture>();
   private readonly loads = new Map<string, Promise<Picture>>();
+  /** Pictures that the host has, but that did not arrive. */
+  private readonly lost = new Set<string>();
 
   /** Takes in pictures that came together with a template. */
   know(svgs: Record<string, string>): void {
@@ -82,7 +90,11 @@ class Pictures {
   take(key: string, want: Want, arrived: () => void, tiles = false): { drawing?: Drawing; waits: boolean } {
     const picture = this.all.get(key);
     const fit = picture && fitting(picture, want(picture.width, picture.height), tiles);
-    if (!fit) this.prepare(key, want, tiles).then(made => made && arrived());
+    if (!fit)
+      this.prepare(key, want, tiles).then(made => {
+        if (made) arrived();
+        else if (this.lost.has(key)) setTimeout(arrived, ANEW * 1000);
+      });
     const drawing = fit ?? picture?.drawings.findLast(each => each.tiles === tiles);
     if (drawing) drawing.users++;
     return { drawing, waits: !fit };
@@ -121,9 +133,15 @@ class Pictures {
   private load(key: string): Promise<Picture> {
     const known = this.loads.get(key);
     if (known) return known;
+    this.lost.delete(key);
     const load = fetched(isAddress(key) ? key : `pic/${key.replace(':', '/')}.svg`)
+      .catch(error => {
+        if (!(error instanceof Missing)) this.lost.add(key);
+        throw error;
+      })
       .then(async answer => (isAddress(key) ? framed(await answer.blob()) : answer.text()))
-      .then(svg => this.read(key, svg));
+      // It may have come with a template in the meantime.
+      .then(svg => this.all.get(key) ?? this.read(key, svg));
     load.catch(error => console.error(`[picture] "${key}" did not load:`, error)).then(() => this.loads.delete(key));
     this.loads.set(key, load);
     return load;

@@ -18,7 +18,7 @@ const AGAIN = [0.5, 2, 5];
 const ENOUGH = 15;
 
 /** What the host answers that it does not have; asking again would not help. */
-class Missing extends Error {}
+export class Missing extends Error {}
 
 /** Asks again and again for what may be lost on the way. */
 export async function patiently<T>(ask: () => Promise<T>, pauses = AGAIN): Promise<T> {

@@ -1,7 +1,7 @@
 /** A snail climbs three metres a day and slides back two at night. On Friday it is out, before it can slide again: 5. */
 import { flip, forever, moveTo, node, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
-import { asideOf, stamp, wrongMark } from './kit/marks.ts';
+import { wrongMark } from './kit/marks.ts';
 
 export class kwibo_vut_level108 extends Counter {
   override number = '5';
@@ -16,13 +16,6 @@ export class kwibo_vut_level108 extends Counter {
 
   /** It is at work: each poke gets a cross of its own, wherever it is, and the player can go on meanwhile. */
   playWrongAction(): void {
-    if (this.solved) return;
-    const cross = stamp(
-      this.wrongNode1,
-      this.node,
-      this.node.placeOf(this.btnNode).plus(asideOf(this.btnNode, this.node)),
-    );
-    this.refused(this.btnNode);
-    this.showWrong(cross, () => cross.destroy());
+    if (!this.solved) this.crossOut(this.wrongNode1, this.btnNode);
   }
 }

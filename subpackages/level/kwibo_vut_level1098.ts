@@ -7,6 +7,7 @@ import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { stamp } from './kit/marks.ts';
 import { meet } from './kit/places.ts';
+import { framed, sideways } from './kit/ways.ts';
 
 /** The days that must not be caught, by their turn. */
 const WORKDAYS = [4, 7];
@@ -35,9 +36,8 @@ export class kwibo_vut_level1098 extends TouchSetup {
 
   override onLoad(): void {
     const [bed] = this.bagArray;
-    const fits = (x: number) => Math.abs(x) + bed.width / 2 <= view.width / 2;
     this.setUpTouch(bed, this.right, {
-      way: (to, from) => vec(fits(to.x) ? to.x : from.x, from.y),
+      way: framed(bed, sideways),
       lifted: () => this.play(this.btnAudio),
     });
     this.scheduleOnce(() => this.next(), 1);

@@ -1,7 +1,7 @@
 /** A sheep has eaten all grass and drunk all water, and looks at the pond's name: 萍 without grass and water is 平. */
 import { forever, node, rotateBy, wait } from '../../engine/index.ts';
+import { Rebus } from './kit/answerBox.ts';
 import { pulses } from './kit/motions.ts';
-import { Rebus } from './kit/rebus.ts';
 
 export class kwibo_vut_level111 extends Rebus {
   sheepNode = node();

@@ -1,6 +1,6 @@
 /** Four numbers are washed out of the turtle's diary. Each line holds a saying that knows its number: 2784. */
 import type { TouchEvent } from '../../engine/index.ts';
-import { Rebus } from './kit/rebus.ts';
+import { Rebus } from './kit/answerBox.ts';
 
 export class kwibo_vut_level112 extends Rebus {
   override onLoad(): void {

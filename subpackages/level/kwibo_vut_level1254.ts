@@ -25,6 +25,7 @@ export class kwibo_vut_level1254 extends HolidayScene {
       sparkle(this.shiningParticle),
       this.sound(this.flyin),
       on(human2, hops(2, 50, 0.15)),
+      this.say(human2, '又能装饼干啦！', 3),
       wait(2.2),
     );
   }

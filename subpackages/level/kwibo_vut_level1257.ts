@@ -2,7 +2,7 @@
 import { type Node, node, type Vec, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { conceal, hops, on } from './kit/motions.ts';
-import { scratchOff } from './kit/scratch.ts';
+import { scratchOff } from './kit/rub.ts';
 
 /** How broadly a finger rubs, in units to either side. */
 const FINGER = 50;

@@ -1,6 +1,7 @@
 /** A child wants a giraffe, and there are only two little stockings. Stretch one with two fingers. */
 import { type Node, node } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
+import type { Answer } from './kit/marks.ts';
 import { pinchable } from './kit/pinch.ts';
 
 /** How large a stocking must be, compared with its first size. */
@@ -21,6 +22,11 @@ export class kwibo_vut_level1261 extends Dialogue {
     this.stretchable(this.m2, this.m5);
     this.stretchable(this.m3, this.m4);
     this.goal(() => this.isFilled, undefined, 0.4);
+  }
+
+  /** Once there is a giraffe in it, nobody asks for a larger stocking. */
+  override react(answer: Answer): void {
+    if (!this.isFilled) super.react(answer);
   }
 
   private stretchable(stocking: Node, gift: Node): void {

@@ -19,8 +19,9 @@ export class kwibo_vut_level1264 extends Dialogue {
   m41 = node();
   m5 = node();
   m51 = node();
-  /** The box, and what hangs out of it. */
+  /** The box, its lid, and what hangs out of it. */
   box = node();
+  lid = node();
   tail = node();
   /** A lamp for each piece on the tree. */
   m6 = node();
@@ -61,11 +62,11 @@ export class kwibo_vut_level1264 extends Dialogue {
   }
 
   private openBox(): void {
-    const { m4: cat, m41, tail } = this;
+    const { m4: cat, m41, lid, tail } = this;
     if (this.isOpen) return;
     this.isOpen = true;
-    tail.active = false;
     cat.run(
+      conceal(lid, tail),
       moveBy(0.3, vec(150, -100)),
       call(() => this.decoration(cat, m41)),
     );

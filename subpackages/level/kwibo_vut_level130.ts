@@ -1,7 +1,7 @@
 /** A snail creeps past the third in a race, so it is the third now. The film of it is no slow motion. */
 import { flip, forever, moveTo, node, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
-import { asideOf, stamp, wrongMark } from './kit/marks.ts';
+import { wrongMark } from './kit/marks.ts';
 import { on } from './kit/motions.ts';
 
 export class kwibo_vut_level130 extends Counter {
@@ -20,13 +20,6 @@ export class kwibo_vut_level130 extends Counter {
 
   /** Who is in its way gets a cross where it is just now, and can go on meanwhile. */
   playFalseAction(): void {
-    if (!this.open) return;
-    const cross = stamp(
-      this.wrongNode1,
-      this.node,
-      this.node.placeOf(this.snailNode).plus(asideOf(this.snailNode, this.node)),
-    );
-    this.refused(this.snailNode);
-    this.showWrong(cross, () => cross.destroy());
+    if (this.open) this.crossOut(this.wrongNode1, this.snailNode);
   }
 }

@@ -1,7 +1,6 @@
 /** A copper coin hides in one of five dumplings. No magnet finds it; a mouth does. Feed him until he bites on it. */
 import { call, moveTo, type Node, node, nodes, randomInt, scaleTo, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, hops, on, pulses, reveal, swap } from './kit/motions.ts';
 import { popUp } from './kit/speech.ts';
 
@@ -9,6 +8,7 @@ import { popUp } from './kit/speech.ts';
 const FILLING = 1.07;
 
 export class kwibo_vut_level1324 extends HolidayScene {
+  override crossesBusy = true;
   badAudio = 'kwibo_vut_pop';
   goodAudio = 'kwibo_vut_gift';
   humanRoot = node();
@@ -28,19 +28,7 @@ export class kwibo_vut_level1324 extends HolidayScene {
     super.onLoad();
     const { dumplin, human } = this;
     this.target = dumplin[randomInt(dumplin.length)];
-    for (const dumpling of dumplin) {
-      const dropped = (tapped: boolean) => {
-        if (this.isOn(dumpling, human[0])) this.eat(dumpling);
-        else if (tapped) this.sendHome(dumpling);
-        else this.miss(dumpling);
-      };
-      this.draggable(dumpling, dropped, { taken: this.click });
-    }
-  }
-
-  /** Pointing at him is wrong, also while he eats. */
-  override onWrong(answer: Answer): void {
-    if (!this.solved) this.refuse(answer);
+    for (const dumpling of dumplin) this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken: this.click });
   }
 
   private look(number: number) {
@@ -50,7 +38,6 @@ export class kwibo_vut_level1324 extends HolidayScene {
   private eat(dumpling: Node): void {
     const { body, mouth } = this;
     this.busy = true;
-    this.keep(dumpling);
     this.click();
     this.node.run(
       this.look(2),

@@ -1,7 +1,6 @@
 /** Who empties his plate first? The rival eats faster, so be a good host: before the start, put some dumplings on his plate. */
 import { call, forever, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import type { Answer } from './kit/marks.ts';
 import { hops, pulses, swap } from './kit/motions.ts';
 import { popUp } from './kit/speech.ts';
 
@@ -24,6 +23,7 @@ interface Eater {
 const end = ({ pile, pace }: Eater) => (pile.length + 1) * pace;
 
 export class kwibo_vut_level1325 extends HolidayScene {
+  override crossesBusy = true;
   eattingDuration1 = 1.2;
   eattingDuration2 = 0.8;
   infoLblNode = node();
@@ -68,11 +68,6 @@ export class kwibo_vut_level1325 extends HolidayScene {
     this.eaters = [];
     if (winner === 0) this.win();
     else this.lose();
-  }
-
-  /** Pointing at somebody is wrong, also while they eat. */
-  override onWrong(answer: Answer): void {
-    if (!this.solved) this.refuse(answer);
   }
 
   startRace(): void {

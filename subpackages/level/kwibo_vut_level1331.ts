@@ -1,13 +1,13 @@
-/** He wanted to know what a frozen railing tastes like, and now he is stuck to it. Warm water helps. */
+/** He wanted to know what a frozen railing tastes like, and now he is stuck to it. A hot pepper sets his tongue on fire. */
 import { forever, node, tintTo, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';
 import { on, pulses, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1331 extends FestivalDialogue {
-  scale = 'kwibo_vut_splash';
+  scale = 'kwibo_vut_whoosh';
   nanhaiku = 'kwibo_vut_pop';
-  /** The warm water, with its steam. */
+  /** The hot pepper, with its flame. */
   m2 = node();
   /** The ice on his tongue, and what is left of it. */
   m4 = node();
@@ -20,15 +20,15 @@ export class kwibo_vut_level1331 extends FestivalDialogue {
   dialogueNode = node();
 
   protected override steps() {
-    const { m1, m2: water, m4: ice, m5, m6: drops, m7, m8 } = this;
+    const { m1, m2: pepper, m4: ice, m5, m6: drops, m7, m8 } = this;
     return [
       drop(
-        water,
+        pepper,
         ice,
         this.sound(this.scale),
         on(ice, tintTo(0.3, '#ff0000')),
         wait(0.7),
-        swap([water, ice], drops),
+        swap([pepper, ice], drops),
         wait(0.6),
         swap([m1, m8], [m7, m5]),
         this.popUp(this.dialogueNode, '再也不舔栏杆了'),

@@ -1,4 +1,4 @@
-/** Grandfather has everything, he says, and none of the presents will do. Pat him twice, and he comes out with it. */
+/** Grandfather has everything, he says, and none of the presents will do. Pat him twice, and his family is at the door. */
 import { call, moveBy, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act } from './frame/StateMachine.ts';
@@ -8,15 +8,19 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
   scale = 'kwibo_vut_gift';
   nanhaiku = 'kwibo_vut_bell';
   m1 = node();
-  /** What he wishes for, and how far it slides out from behind him. */
+  /** The door that brings what he wishes for, and how far it slides out from behind him. */
   m6 = node();
   m7 = node();
+  /** Its leaf, who looks out, and who comes in. */
+  leaf = node();
+  peeping = node();
+  family = node();
   shiningParticel = node();
   dialogueNode = node();
   private clickedNum = 0;
 
   protected override steps() {
-    const { m1: grandfather, m6: wish, m7, shiningParticel: spark, dialogueNode } = this;
+    const { m1: grandfather, m6: wish, m7, shiningParticel: spark, dialogueNode, leaf, peeping, family } = this;
     const slides = (way: boolean) =>
       call(() => {
         this.busy = way;
@@ -34,7 +38,9 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
       act(
         this.sound(this.scale),
         conceal(grandfather),
+        call(() => leaf.run(scaleTo(0.3, 0.1, undefined, 1))),
         on(wish, together(moveBy(0.3, vec(0, 320)), scaleTo(0.3, 1))),
+        swap(peeping, family),
         sparkle(spark),
         this.sound(this.nanhaiku),
         wait(0.4),
@@ -44,6 +50,7 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
 
   onPat(): void {
     this.click();
+    this.react({ target: this.m1 });
     if (++this.clickedNum === 2) this.take(0);
   }
 

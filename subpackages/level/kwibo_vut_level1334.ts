@@ -3,7 +3,6 @@ import { call, moveTo, node, scaleTo, together, wait } from '../../engine/index.
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act, drop } from './frame/StateMachine.ts';
 import { conceal, hops, on, swap } from './kit/motions.ts';
-import { SHAKEN } from './kit/shaken.ts';
 
 export class kwibo_vut_level1334 extends FestivalDialogue {
   scale = 'kwibo_vut_gift';
@@ -49,7 +48,7 @@ export class kwibo_vut_level1334 extends FestivalDialogue {
     const { m1, m2 } = this;
     m2.position = m1.position;
     m2.scale = 0;
-    this.onPose('SHAKE', SHAKEN, () => this.take(0));
+    this.onPose('SHAKE', 0.2, () => this.take(0));
     this.shortcut(() => this.take(0));
   }
 }

@@ -1,5 +1,5 @@
 /** He counts sheep and cannot sleep, whatever number is handed in. Tap the coffee on his bedside table. */
-import { bus, call, fadeIn, node, type TouchEvent, wait } from '../../engine/index.ts';
+import { node, type TouchEvent } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level134 extends TrapCounter {
@@ -12,15 +12,8 @@ export class kwibo_vut_level134 extends TrapCounter {
 
   onClick(): void {
     if (this.solved) return;
-    this.solved = true;
     this.play(this.btnAudio);
-    this.redCircleNode.active = true;
-    this.redCircleNode.run(
-      call(() => bus.emit('game_success1')),
-      fadeIn(0.1),
-      wait(1),
-      call(() => this.showRight()),
-    );
+    this.ringRound(this.redCircleNode);
   }
 
   /** What else stands there says that it was not to blame. */

@@ -1,7 +1,7 @@
 /** Scissors boast that they cut any cloth. A waterfall has cloth in its name only, and they go rusty over it. */
 import { node } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { stamp, wrongMark } from './kit/marks.ts';
+import { wrongMark } from './kit/marks.ts';
 
 export class kwibo_vut_level138 extends FlagLock {
   /** The scissors. */
@@ -10,9 +10,6 @@ export class kwibo_vut_level138 extends FlagLock {
 
   /** Each tap on the scissors gets a cross of its own. */
   playFalseAction(): void {
-    if (this.solved) return;
-    const cross = stamp(this.wrong1Node, this.node, this.wrong1Node.position);
-    this.refused(this.img);
-    this.showWrong(cross, () => cross.destroy());
+    if (!this.solved) this.crossOut(this.wrong1Node, this.img, this.wrong1Node.position);
   }
 }

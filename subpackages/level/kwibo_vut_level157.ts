@@ -30,11 +30,8 @@ export class kwibo_vut_level157 extends FlagLock {
     );
   }
 
-  onBtn1({ target }: TouchEvent, code: string): void {
-    if (this.solved || this.crossed.has(+code)) return;
-    this.crossed.add(+code);
-    this.refused(target);
-    this.showWrong(this.wrongNode[+code - 1], () => this.crossed.clear());
+  onBtn1(event: TouchEvent, code: string): void {
+    if (!this.solved) this.refuse(+code, event);
   }
 
   /** What else can be touched answers, and is no answer. */

@@ -12,6 +12,7 @@ const ROAD = -192;
 const REST = { from: -196, to: -191 };
 
 export class kwibo_vut_level162 extends Drive {
+  override reach = 0;
   override eager = true;
   override knock = { turn: 180, slide: 100 };
   birdNode = node();
@@ -39,10 +40,6 @@ export class kwibo_vut_level162 extends Drive {
 
   protected override arrives(): boolean {
     return meet(this.carNode, this.guidepostNode);
-  }
-
-  protected override crashes(): boolean {
-    return meet(this.carNode, this.stoneNode);
   }
 
   protected override arrive(): void {

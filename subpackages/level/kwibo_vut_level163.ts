@@ -2,7 +2,6 @@
 import { bus, call, moveTo, node, pic, vec } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { dragWithin, onLift, watchHeld } from './kit/gestures.ts';
-import { meet } from './kit/places.ts';
 
 /** Heights at which the stone lies: at first, and after each drop. */
 const DEPTHS = [-240, -258, -307, -334.6, -367];
@@ -10,6 +9,7 @@ const DEPTHS = [-240, -258, -307, -334.6, -367];
 const HIGH = 0;
 
 export class kwibo_vut_level163 extends Drive {
+  override reach = 0;
   /** Wet concrete round the stone. */
   groundNode = node();
   groundImages = [pic('concrete-1'), pic('concrete-2'), pic('concrete-3'), pic('concrete-4')];
@@ -20,13 +20,9 @@ export class kwibo_vut_level163 extends Drive {
   override onLoad(): void {
     super.onLoad();
     const { stoneNode: stone } = this;
-    const { x } = stone;
     const liftable = () => this.open && !this.started && !this.free;
     this.isHeld = watchHeld(stone);
-    dragWithin(stone, { bottom: -250, top: 170, while: liftable });
-    stone.on('touch-move', () => {
-      if (liftable()) stone.x = x;
-    });
+    dragWithin(stone, { along: 'y', bottom: -250, top: 170, while: liftable });
     const letGo = () => liftable() && this.drop();
     onLift(stone, letGo);
   }
@@ -61,9 +57,5 @@ export class kwibo_vut_level163 extends Drive {
 
   protected override arrives(): boolean {
     return !this.isHeld() && super.arrives();
-  }
-
-  protected override crashes(): boolean {
-    return meet(this.carNode, this.stoneNode);
   }
 }

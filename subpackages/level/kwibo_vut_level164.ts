@@ -2,7 +2,6 @@
 import { type Action, call, fadeIn, moveBy, node, nodes, repeat, together, vec } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { reveal, swap } from './kit/motions.ts';
-import { meet } from './kit/places.ts';
 
 /** How far the rain falls, and how often. */
 const FALL = 400;
@@ -11,6 +10,7 @@ const FALLS = 5;
 const BELOW = 20;
 
 export class kwibo_vut_level164 extends Drive {
+  override reach = 0;
   cloud = node();
   darkCloudNode = node();
   rainNode = node();
@@ -48,9 +48,5 @@ export class kwibo_vut_level164 extends Drive {
     rain.active = false;
     this.free = true;
     this.rains = false;
-  }
-
-  protected override crashes(): boolean {
-    return meet(this.carNode, this.stoneNode);
   }
 }

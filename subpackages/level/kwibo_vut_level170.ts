@@ -1,15 +1,14 @@
 /** She hangs from the rings to grow, and her feet are far from the floor. Pull her legs down until they reach it. */
-import { node, nodes, type TouchEvent, vec } from '../../engine/index.ts';
+import { node, nodes, type TouchEvent } from '../../engine/index.ts';
 import { Inviting } from './kit/share.ts';
 
 /** How much a unit of the finger's way stretches, and at which height she stands on the floor. */
 const PULL = { unit: 0.01, most: 4, done: 0.9, tallest: 1 };
 /** How thin and how wide she can be pulled sideways. */
 const WIDTH = { least: 0.6, most: 0.9 };
-/** How far from the middle a cross can stand. */
-const EDGE = 283;
 
 export class kwibo_vut_level170 extends Inviting {
+  override crossOn = 'finger' as const;
   girlNode = node();
   /** What is on her legs and does not grow with them. */
   steadyNode = nodes();
@@ -35,15 +34,5 @@ export class kwibo_vut_level170 extends Inviting {
 
   private keepSteady(): void {
     for (const part of this.steadyNode) part.scaleY = 1 / this.girlNode.scaleY;
-  }
-
-  /** The cross stands under the finger. */
-  override onBtn(event: TouchEvent | undefined, code: string | number): void {
-    const mark = this.wrongNode[+code - 1];
-    if (event?.location && !this.solved && !this.crossed.has(+code)) {
-      const { x, y } = this.node.pointFromWorld(event.location);
-      mark.position = vec(Math.max(-EDGE, Math.min(EDGE, x)), y);
-    }
-    super.onBtn(event, code);
   }
 }

@@ -11,10 +11,7 @@ export class kwibo_vut_level174 extends FlagLock {
   }
 
   /** The phone can try only one bed at a time. */
-  playFalseAction({ target }: TouchEvent, code: string): void {
-    if (this.solved || this.crossed.size) return;
-    this.crossed.add(+code);
-    this.refused(target);
-    this.showWrong(this.wrongNode[+code - 1], () => this.crossed.clear());
+  playFalseAction(event: TouchEvent, code: string): void {
+    if (!this.solved && !this.crossed.size) this.refuse(+code, event);
   }
 }

@@ -3,7 +3,6 @@ import { call, fadeOut, moveBy, node, nodes, vec, wait } from '../../engine/inde
 import { Drive } from './kit/car.ts';
 import { watchHeld } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
-import { meet } from './kit/places.ts';
 
 /** How far the halves slide open and shut, left and right, in units, and the seconds that they take. */
 const OPEN = [-70, 80];
@@ -13,6 +12,7 @@ const SLIDE = 0.1;
 const DEEP = 600;
 
 export class kwibo_vut_level176 extends Drive {
+  override reach = 0;
   override hold = 1.5;
   glassNode = node();
   /** Where fingers take hold of the two halves. */
@@ -61,9 +61,5 @@ export class kwibo_vut_level176 extends Drive {
     this.play(this.fallAudio);
     this.stoneNode.run(moveBy(0.5, vec(0, -DEEP)), fadeOut(0.3));
     this.sunglassesNode.run(moveBy(0.5, vec(0, DEEP)), moveBy(0.3, vec(0, -DEEP)));
-  }
-
-  protected override crashes(): boolean {
-    return meet(this.carNode, this.stoneNode);
   }
 }

@@ -1,6 +1,6 @@
 /** The emperor's chopsticks make a character, but three have rolled off: 呈. When it is typed they glide home. */
 import { moveTo, nodes, rotateTo, together, vec } from '../../engine/index.ts';
-import { Rebus } from './kit/rebus.ts';
+import { Rebus } from './kit/answerBox.ts';
 
 const GLIDE = 0.5;
 

@@ -41,6 +41,10 @@ const FASTER = 0.25;
 const SOONER = 0.1;
 /** How much faster than a rooster a boss is. */
 const BOSS = 1.3;
+/** Corn flies no farther than so many units below the upper edge of the sky, so that everybody is seen before. */
+const RANGE = 265;
+/** Seconds in which a grain that nobody caught is gone. */
+const GONE = 0.08;
 /** A finger that has gone less than this has tapped, in units. */
 const TAP = 10;
 /** Where a rooster that got nothing complains. */
@@ -259,10 +263,12 @@ export class kwibo_vut_level2000 extends AirBattle {
     const { bullets, bulletRoot, skyNode } = this;
     const mouth = ++this.shootCount % 2 ? this.mouth2 : this.mouth1;
     const { x, y } = bulletRoot.placeOf(mouth);
-    const way = skyNode.height / 2 - y;
+    const way = skyNode.height / 2 - RANGE - y;
     const bullet = bullets.send(x, y);
+    bullet.scale = 1;
     bullet.run(
       moveBy(way / this.bulletSpeed, vec(0, way)),
+      scaleTo(GONE, 0.2),
       call(() => bullets.back(bullet)),
     );
   }
@@ -293,9 +299,9 @@ export class kwibo_vut_level2000 extends AirBattle {
     const { x, y } = enemy;
     this.enemies.back(enemy);
     const egg = this.enter(this.eggNode, x, y - 40, this.enemyRoot);
-    egg.run(together(moveBy(0.8, vec(0, -170), ease.inRate(2)), scaleTo(0.8, 0.2), fadeOut(0.8)), remove());
+    egg.run(together(moveBy(0.8, vec(0, -200), ease.inRate(2)), scaleTo(0.8, 0.15)), remove());
     const fed = this.enter(this.fedNode, x, y, this.enemyRoot);
-    fed.run(hops(1, 40, 0.15), moveBy(0.8, vec(0, 2 * this.edge), ease.inRate(2)), remove());
+    fed.run(hops(2, 25, 0.12), moveBy(0.8, vec(0, 2 * this.edge), ease.inRate(2)), remove());
     return fed;
   }
 

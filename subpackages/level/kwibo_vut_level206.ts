@@ -1,7 +1,7 @@
 /** A page that asks to share. Meanwhile a snail sprints to the finish: when it is there, everybody can go on. */
 import { call, ease, fadeOut, moveBy, node, rotateTo, show, together, vec, wait } from '../../engine/index.ts';
 import { on } from './kit/motions.ts';
-import { PATIENCE, SharePage } from './kit/sharePage.ts';
+import { PATIENCE, SharePage } from './kit/share.ts';
 
 /** Way to the tape, in units, and seconds until the spurt. */
 const WAY = 190;

@@ -1,7 +1,7 @@
 /** A page that asks to share, and shows what friends will look like: a monkey gets stuck before a riddle. */
 import { call, moveBy, node, rotateTo, vec, wait } from '../../engine/index.ts';
 import { on, sways } from './kit/motions.ts';
-import { SharePage } from './kit/sharePage.ts';
+import { SharePage } from './kit/share.ts';
 
 const THOUGHTS = ['就这？', '太简单了！', '等等……', '这谁出的题？！'];
 /** Seconds for each thought, and how much lower it makes the cat sink, in units. */

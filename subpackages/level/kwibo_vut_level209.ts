@@ -172,10 +172,4 @@ export class kwibo_vut_level209 extends Interlude {
     leave.active = true;
     leave.child('text')!.text = words;
   }
-
-  onNextBtn(): void {
-    if (this.solved) return;
-    this.play(this.btnAudio);
-    this.playRightAction();
-  }
 }

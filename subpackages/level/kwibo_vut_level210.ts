@@ -48,12 +48,6 @@ export class kwibo_vut_level210 extends Interlude {
     }, PATIENCE);
   }
 
-  onNextBtn(): void {
-    if (this.solved) return;
-    this.play(this.btnAudio);
-    this.playRightAction();
-  }
-
   override onDestroy(): void {
     fw.sdk.hideBannerAd();
   }

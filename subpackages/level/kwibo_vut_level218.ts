@@ -1,6 +1,6 @@
 /** Five empty shells and one snail queue for cabbage. Only one snail has come: set 1. */
 import { flip, forever, moveTo, node, vec } from '../../engine/index.ts';
-import { OpenTrap } from './kit/openTrap.ts';
+import { OpenTrap } from './kit/counter.ts';
 
 export class kwibo_vut_level218 extends OpenTrap {
   /** The snail, which cannot wait. */

@@ -1,7 +1,7 @@
 /** Bob takes the letters of his name home, out of JOB + BOY. What stays on the shelf is JOY. */
 import { labels, type TouchEvent } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
-import { asideOf, rightMark, stamp, wrongMark } from './kit/marks.ts';
+import { rightMark, wrongMark } from './kit/marks.ts';
 
 export class kwibo_vut_level223 extends SingleLock {
   countLabel = labels(3);
@@ -39,8 +39,6 @@ export class kwibo_vut_level223 extends SingleLock {
 
   /** Bob is off duty at any time, even when all is done. */
   playwrongAction({ target }: TouchEvent): void {
-    const cross = stamp(this.wrongNode1, this.node, this.node.placeOf(target).plus(asideOf(target, this.node)));
-    if (!this.solved) this.refused(target);
-    this.showWrong(cross, () => cross.destroy());
+    this.crossOut(this.wrongNode1, target);
   }
 }

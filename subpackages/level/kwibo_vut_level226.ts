@@ -1,11 +1,11 @@
 /** A sign says 不得不吃: no way round the broccoli. Take the loose 不 off, and it says 不得吃, hands off. */
 import { node, nodes, part } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { Choice } from './kit/choice.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { OneCross } from './kit/oneCross.ts';
 import { meet } from './kit/places.ts';
 
-export class kwibo_vut_level226 extends OneCross {
+export class kwibo_vut_level226 extends Choice {
   /** The character that hangs on one nail. */
   testNodde = part(kwibo_vut_TouchDragger);
   /** The others, on four nails each. */
@@ -15,7 +15,7 @@ export class kwibo_vut_level226 extends OneCross {
 
   override onLoad(): void {
     const { testNodde: loose, actionNode: board } = this;
-    const letGo = () => this.open && this.refused(loose.node);
+    const letGo = () => this.solved || this.refused(loose.node);
     loose.node.on('touch-end', letGo);
     this.goal(
       () => this.time > 0.2 && !loose.getMoveState() && !meet(loose.node, board),
@@ -27,6 +27,6 @@ export class kwibo_vut_level226 extends OneCross {
       0,
     );
     // Who tries to pull off another one shakes it.
-    for (const fast of this.btnNode) fast.on('touch-cancel', () => this.open && this.refused(fast));
+    for (const fast of this.btnNode) fast.on('touch-cancel', () => this.solved || this.refused(fast));
   }
 }

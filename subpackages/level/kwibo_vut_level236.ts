@@ -1,7 +1,6 @@
 /** A bottle whose cork sits tight, and a label that says what not to do. Do it: shake the phone, and the cork flies. */
 import { call, jumpTo, node, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { SHAKEN } from './kit/shaken.ts';
 
 export class kwibo_vut_level236 extends FlagLock {
   /** The cork, and the foam that follows it. */
@@ -9,7 +8,7 @@ export class kwibo_vut_level236 extends FlagLock {
   btn3 = node();
 
   override onLoad(): void {
-    this.watchPose('SHAKE', SHAKEN, () => this.pop());
+    this.watchPose('SHAKE', 0.2, () => this.pop());
   }
 
   private pop(): void {

@@ -1,7 +1,6 @@
 /** Seven equal birds with price tags, and one is alive. Shake the phone, and so the tree: it flies up. */
 import { call, jumpTo, node } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { SHAKEN } from './kit/shaken.ts';
 
 export class kwibo_vut_level237 extends FlagLock {
   /** The live bird among the others, and in the air. */
@@ -9,7 +8,7 @@ export class kwibo_vut_level237 extends FlagLock {
   btn3 = node();
 
   override onLoad(): void {
-    this.watchPose('SHAKE', SHAKEN, () => this.flyUp());
+    this.watchPose('SHAKE', 0.2, () => this.flyUp());
   }
 
   private flyUp(): void {

@@ -2,7 +2,7 @@
 import { node, nodes, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
-import { cannotShake, SHAKEN } from './kit/shaken.ts';
+import { cannotShake } from './kit/pose.ts';
 
 export class kwibo_vut_level286 extends ClickEvent {
   override hold = 1;
@@ -13,7 +13,7 @@ export class kwibo_vut_level286 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    this.watchPose('SHAKE', SHAKEN, () => this.wakeUp());
+    this.watchPose('SHAKE', 0.2, () => this.wakeUp());
     for (const thing of this.touchNodeGroup) {
       const isDream = thing === this.touchNodeGroup[0];
       thing.on('touch-end', () => (isDream && cannotShake() ? this.wakeUp() : this.onWrong({ target: thing })));

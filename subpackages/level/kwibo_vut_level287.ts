@@ -6,7 +6,7 @@ import { call, node, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
-import { cannotShake, SHAKEN } from './kit/shaken.ts';
+import { cannotShake } from './kit/pose.ts';
 
 export class kwibo_vut_level287 extends ClickEvent {
   override hold = 1;
@@ -42,7 +42,7 @@ export class kwibo_vut_level287 extends ClickEvent {
   override update(dt: number): void {
     super.update(dt);
     this.shaken = this.pose!.held ? this.shaken + dt : 0;
-    if (this.shaken > SHAKEN) this.shake();
+    if (this.shaken > 0.2) this.shake();
   }
 
   private shake(): void {

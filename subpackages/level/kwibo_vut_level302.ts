@@ -1,7 +1,7 @@
 /** Someone knocks at a frosted window. Don't guess: scratch the frost off and look. */
 import { node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { scratchOff } from './kit/scratch.ts';
+import { scratchOff } from './kit/rub.ts';
 
 /** Half the breadth of a scratch. */
 const RADIUS = 15;

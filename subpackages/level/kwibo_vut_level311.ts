@@ -17,6 +17,7 @@ const JUMPS = [
 ];
 
 export class kwibo_vut_level311 extends TouchSetup {
+  override rightOn = 'thing' as const;
   override rightAt = vec(25, -50);
   /** The boards, left and right, and the balls on them. */
   itemArrayNode = nodes(2);
@@ -63,9 +64,5 @@ export class kwibo_vut_level311 extends TouchSetup {
   override onBtn(answer: Answer, code: string | number): void {
     if (this.moving) return;
     super.onBtn(answer, this.dropped.size < 2 ? 1 : code);
-  }
-
-  protected override succeed(ball = this.node): void {
-    this.showRightOn(ball);
   }
 }

@@ -7,6 +7,7 @@ import { sways } from './kit/motions.ts';
 const PULL = 10;
 
 export class kwibo_vut_level313 extends TouchSetup {
+  override rightOn = 'thing' as const;
   /** The messages of each phone, faint until they are pulled down. */
   itemArrayNode = nodes(2);
   boyNode = node();
@@ -32,9 +33,5 @@ export class kwibo_vut_level313 extends TouchSetup {
       this.finished = true;
       this.play(this.btnAudio);
     } else this.node.run(this.say(this.boyNode, '不是……'));
-  }
-
-  protected override succeed(phone = this.node): void {
-    this.showRightOn(phone);
   }
 }

@@ -2,7 +2,7 @@
 import { call, fadeIn, fadeOut, moveTo, node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { conceal, on, reveal } from './kit/motions.ts';
-import { scratchOff } from './kit/scratch.ts';
+import { scratchOff } from './kit/rub.ts';
 
 /** How broadly a finger rubs, in units to either side. */
 const FINGER = 64;

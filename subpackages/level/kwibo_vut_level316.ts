@@ -1,11 +1,12 @@
 /** One of three magicians has a rabbit under her hat. Hold the phone upside down: the hats fall off, and there it sits. */
-import { hide, moveBy, type Node, nodes, pic, vec } from '../../engine/index.ts';
+import { hide, moveBy, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 /** How far the hats fall, in units; up is down by then. */
 const FALL = vec(0, 1000);
 
 export class kwibo_vut_level316 extends TouchSetup {
+  override rightOn = 'thing' as const;
   /** The hats. */
   faceNodeArray = nodes(3);
   /** What the magicians have on their heads under them. */
@@ -24,9 +25,5 @@ export class kwibo_vut_level316 extends TouchSetup {
       thing.pic = this.grilSpriteFrameArray[i === 1 ? 1 : 0];
       thing.active = true;
     });
-  }
-
-  protected override succeed(girl?: Node): void {
-    this.showRightOn(girl);
   }
 }

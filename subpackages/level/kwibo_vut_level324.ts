@@ -1,7 +1,8 @@
 /** A tiger blocks a mountain road, and its dinner stands before its nose. Drive the dinner out of the picture. */
 import { call, ease, forever, hide, moveBy, moveTo, node, rotateTo, scaleTo, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { sideways, sticksOut } from './kit/sideways.ts';
+import { sticksOut } from './kit/places.ts';
+import { framed, sideways } from './kit/ways.ts';
 
 export class kwibo_vut_level324 extends TouchSetup {
   /** The scooter that brings the meat. */
@@ -21,7 +22,7 @@ export class kwibo_vut_level324 extends TouchSetup {
       lifted: () => this.onBtn({ target: meat }, 2),
     });
     this.setUpTouch(tiger, 1, {
-      way: (to, from) => (sticksOut(tiger, to.x) ? from : sideways(to, from)),
+      way: framed(tiger, sideways),
       lifted: () => this.onBtn({ target: tiger }, 1),
     });
   }

@@ -1,12 +1,14 @@
 /** A night owl is wanted at noon, and only cats are about. Push the sun away: in the dark a hollow tree opens its eyes. */
 import { fadeIn, fadeTo, node, view, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { sideways, sticksOut } from './kit/sideways.ts';
+import { sticksOut } from './kit/places.ts';
+import { sideways } from './kit/ways.ts';
 
 /** How dark the night is, of 255. */
 const NIGHT = 150;
 
 export class kwibo_vut_level326 extends TouchSetup {
+  override rightOn = 'thing' as const;
   /** The sun. */
   meatNode = node();
   /** The owl. */
@@ -37,9 +39,5 @@ export class kwibo_vut_level326 extends TouchSetup {
     // The question stays readable.
     this.title.zOrder = this.bgNode.zOrder + 1;
     this.title.color = '#fff6e0';
-  }
-
-  protected override succeed(owl = this.node): void {
-    this.showRightOn(owl);
   }
 }

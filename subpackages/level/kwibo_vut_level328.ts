@@ -24,6 +24,7 @@ class Week extends Lights {
 }
 
 export class kwibo_vut_level328 extends TouchSetup {
+  override rightOn = 'thing' as const;
   override hold = 1.5;
   override right = 5;
   override finished = true;
@@ -54,9 +55,5 @@ export class kwibo_vut_level328 extends TouchSetup {
     const target = this.week.press();
     if (this.week.isRunning) this.play(this.btnAudio);
     else if (target) this.onBtn({ target }, this.bulbGroup.indexOf(target) + 1);
-  }
-
-  protected override succeed(day?: Node): void {
-    this.showRightOn(day);
   }
 }

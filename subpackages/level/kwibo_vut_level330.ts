@@ -1,6 +1,6 @@
 /** It rains out of a cloud that hangs on a rail like a curtain. Draw it open with two fingers: someone has a shower. */
 import { fadeOut, forever, moveBy, node, place, vec } from '../../engine/index.ts';
-import { Parted } from './kit/parted.ts';
+import { Parted } from './kit/twoHanded.ts';
 
 /** How far apart the drops are, one below the other. */
 const DROPS = vec(0, -90);

@@ -1,6 +1,6 @@
 /** Hot pot steams up your glasses while someone is at your bowl. Wipe them: grandmother only fills it up. */
 import { forever, moveBy, node, vec } from '../../engine/index.ts';
-import { RubOff } from './kit/rubOff.ts';
+import { RubOff } from './kit/rub.ts';
 
 /** The way from the pot to the bowl. */
 const WAY = vec(300);

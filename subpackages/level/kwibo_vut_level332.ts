@@ -1,8 +1,9 @@
 /** The cat is cross, and no present will do. Stroke it until its bad mood is gone. */
 import { vec } from '../../engine/index.ts';
-import { RubOff } from './kit/rubOff.ts';
+import { RubOff } from './kit/rub.ts';
 
 export class kwibo_vut_level332 extends RubOff {
+  override rightOn = 'thing' as const;
   override rightAt = vec(40, -110);
 
   /** All of the cat. */
@@ -12,9 +13,5 @@ export class kwibo_vut_level332 extends RubOff {
 
   protected override rubbed(): void {
     this.react({ target: this.pointNode });
-  }
-
-  protected override succeed(): void {
-    this.showRightOn(this.felt);
   }
 }

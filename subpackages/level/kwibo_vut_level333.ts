@@ -1,6 +1,6 @@
 /** Two logs on a first date have nothing to say. Rub where they touch until there are sparks. */
 import { forever, node, scaleTo, show, vec } from '../../engine/index.ts';
-import { RubOff } from './kit/rubOff.ts';
+import { RubOff } from './kit/rub.ts';
 
 export class kwibo_vut_level333 extends RubOff {
   override rightAt = vec(40, -60);

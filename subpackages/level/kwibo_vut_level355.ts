@@ -1,7 +1,7 @@
 /** The hero is a small boy, and the great demon blows out his rockets. Make him grow with two fingers, then fire. */
 import { label, scaleTo } from '../../engine/index.ts';
 import { BossScene } from './kit/boss.ts';
-import { onSpread } from './kit/spread.ts';
+import { onSpread } from './kit/pinch.ts';
 
 export class kwibo_vut_level355 extends BossScene {
   /** What the boss says. */

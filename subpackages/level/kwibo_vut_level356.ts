@@ -2,7 +2,7 @@
 import { moveBy, type Node, node, scaleTo, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';
-import { onSpread } from './kit/spread.ts';
+import { onSpread } from './kit/pinch.ts';
 
 /** Scales of the first fish before and after; each further one is a little larger. */
 const FLAT = 0.5;

@@ -2,7 +2,7 @@
 import { type Action, call, moveBy, moveTo, node, pick, scaleTo, vec, view, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
-import { onSpread } from './kit/spread.ts';
+import { onSpread } from './kit/pinch.ts';
 
 /** Where the cross stands for an arrow that has flown past him on the right. */
 const PAST = vec(240, 240);

@@ -1,6 +1,7 @@
 /** A bag that is too heavy, with no book in it but the one in its name. Drag that character out of the picture. */
 import { jumpTo, vec } from '../../engine/index.ts';
-import { framed, PushedOut } from './kit/pushedOut.ts';
+import { PushedOut } from './kit/pushedOut.ts';
+import { framed } from './kit/ways.ts';
 
 export class kwibo_vut_level375 extends PushedOut {
   override rightAt = vec(178, 279);

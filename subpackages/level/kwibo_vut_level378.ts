@@ -1,7 +1,7 @@
 /** Three stones, and one insists that there is no treasure under it. Push that one aside and tap the chest. */
 import { nodes } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { framed } from './kit/pushedOut.ts';
+import { framed } from './kit/ways.ts';
 
 export class kwibo_vut_level378 extends TouchSetup {
   override finished = true;

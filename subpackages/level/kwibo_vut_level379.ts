@@ -1,6 +1,7 @@
 /** Five at the North Pole, and the one in the middle lives at the other. Take the penguin out of the picture. */
 import { moveTo, node, vec, view } from '../../engine/index.ts';
-import { framed, PushedOut } from './kit/pushedOut.ts';
+import { PushedOut } from './kit/pushedOut.ts';
+import { framed } from './kit/ways.ts';
 
 /** So many of them let themselves be led away, and are soon back; the next ones do not move. */
 const MOVABLE = 2;

@@ -1,6 +1,6 @@
 /** A contract in duplicate, and only one sheet. Take it by the two thumbprints with two fingers and tear it. */
 import { node, touches, vec } from '../../engine/index.ts';
-import { Parted } from './kit/parted.ts';
+import { Parted } from './kit/twoHanded.ts';
 import { fencedArea } from './kit/ways.ts';
 
 const area = fencedArea(-400, 350);

@@ -2,7 +2,7 @@
 import { forever, node } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { hops } from './kit/motions.ts';
-import { framed } from './kit/pushedOut.ts';
+import { framed } from './kit/ways.ts';
 
 export class kwibo_vut_level396 extends TouchSetup {
   /** The chick, out of its egg; what holds it dances. */

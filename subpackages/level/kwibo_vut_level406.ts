@@ -5,6 +5,7 @@ import { popUp } from './kit/speech.ts';
 import { playArea } from './kit/ways.ts';
 
 export class kwibo_vut_level406 extends TouchSetup {
+  override rightOn = 'thing' as const;
   /** The dishes. */
   sunNode = node();
   /** The guests, what each of them says, and what in the end. */
@@ -38,12 +39,8 @@ export class kwibo_vut_level406 extends TouchSetup {
       together(rotateBy(0.3, 1080), moveBy(0.3, vec((index ? 1 : -1) * (view.width / 2), 500))),
       call(() => {
         guest.active = false;
-        if (!this.mountainNode.some(other => other.active)) this.win();
+        if (!this.mountainNode.some(other => other.active)) this.win(this.sunNode);
       }),
     );
-  }
-
-  protected override succeed(): void {
-    this.showRightOn(this.sunNode);
   }
 }

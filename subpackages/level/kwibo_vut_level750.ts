@@ -3,7 +3,7 @@ import { call, moveBy, node, vec } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { onLift } from './kit/gestures.ts';
 import { conceal, on } from './kit/motions.ts';
-import { scratchOff } from './kit/scratch.ts';
+import { scratchOff } from './kit/rub.ts';
 
 /** How broadly a finger clears the sand, in units to either side. */
 const FINGER = 64;

@@ -1,7 +1,7 @@
 /** An egg cannot become a hero without a hairdo. Shave the monster, put its hair on the egg and comb it: the shine strikes. */
-import { call, fadeOut, fadeTo, moveBy, node, rotateBy, together, vec, wait } from '../../engine/index.ts';
+import { call, fadeOut, fadeTo, node, wait } from '../../engine/index.ts';
 import { drop, StateMachine } from './frame/StateMachine.ts';
-import { on, pulses, reveal, swap } from './kit/motions.ts';
+import { on, pulses, reveal, swap, whirlAway } from './kit/motions.ts';
 
 export class kwibo_vut_level828 extends StateMachine {
   bulletAudio = 'kwibo_vut_whoosh';
@@ -32,7 +32,7 @@ export class kwibo_vut_level828 extends StateMachine {
         ...beam,
         on(monster, pulses(1, 0.2)),
         ...beam,
-        on(monster, together(moveBy(0.6, vec(500, 0)), rotateBy(0.6, 720))),
+        on(monster, whirlAway),
       ),
     ];
   }

@@ -4,9 +4,8 @@
  */
 import { call, node, nodes, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { whirlAway } from './kit/blown.ts';
-import { conceal, reveal } from './kit/motions.ts';
-import { onPinch } from './kit/pinch.ts';
+import { conceal, reveal, whirlAway } from './kit/motions.ts';
+import { onSpread } from './kit/pinch.ts';
 import { meet } from './kit/places.ts';
 
 /** The arm's length at rest and at full reach, and where it begins. */
@@ -42,9 +41,7 @@ export class kwibo_vut_level831 extends StateMachine {
     const enlarge = () => {
       if (!this.solved) this.fistNode.scale = LARGE;
     };
-    onPinch(this.fistTouchNode, (_, { x, y }) => {
-      if (!this.speed && Math.max(Math.abs(x), Math.abs(y)) > APART) enlarge();
-    });
+    onSpread(this.fistTouchNode, () => this.speed || enlarge(), APART);
     this.shortcut(enlarge);
   }
 

@@ -1,11 +1,8 @@
 /** Fire and ice only amuse the little monster. What it fears is folded from paper: swipe the jab notice to the right. */
 import { call, fadeOut, moveBy, node, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
-import { whirlAway } from './kit/blown.ts';
-import { conceal, on, swap } from './kit/motions.ts';
-
-/** A finger says its direction once it has moved this far, in units. */
-const SWIPE = 2;
+import { directionOf } from './kit/gestures.ts';
+import { conceal, on, swap, whirlAway } from './kit/motions.ts';
 
 export class kwibo_vut_level833 extends StateMachine {
   bulletAudio = 'kwibo_vut_whoosh';
@@ -34,9 +31,6 @@ export class kwibo_vut_level833 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    this.dartsNode.on('touch-move', ({ location, startLocation }) => {
-      const { x, y } = location.minus(startLocation);
-      if (x > SWIPE && x > Math.abs(y)) this.take(0);
-    });
+    this.dartsNode.on('touch-move', event => directionOf(event) === 'right' && this.take(0));
   }
 }

@@ -1,8 +1,7 @@
 /** A dragon comes, and its fire has left the shield red-hot. Fry the dough wand on it: with that the little cook is a hero. */
 import { fadeOut, fadeTo, node, together } from '../../engine/index.ts';
 import { drop, StateMachine } from './frame/StateMachine.ts';
-import { whirlAway } from './kit/blown.ts';
-import { on, pulses, reveal, swap } from './kit/motions.ts';
+import { on, pulses, reveal, swap, whirlAway } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
 export class kwibo_vut_level836 extends StateMachine {

@@ -22,11 +22,6 @@ export class kwibo_vut_level840 extends DropSetup {
   override videoItem = 3;
   musicSpriteFrame = ['noto:musical-note', 'noto:musical-notes', 'noto:musical-score'];
 
-  protected override dropped(index: number, hits: number[]): boolean {
-    this.finished = index === this.right && hits.includes(this.bagArray.length - 1);
-    return hits.length > 0;
-  }
-
   protected override succeed(): void {
     const [shell] = this.bagArray;
     const [mermaid, ear] = this.bagArray.slice(-2);

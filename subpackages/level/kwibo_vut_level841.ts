@@ -1,12 +1,9 @@
 /** Bus-sick, though the bus has not left: she stares at a spiral on the misty window. Wipe it away. */
-import { call, forever, moveTo, type Node, node, scaleTo, vec } from '../../engine/index.ts';
-import { DropSetup, type Grip } from './frame/TouchSetup.ts';
-import type { Answer } from './kit/marks.ts';
+import { call, forever, moveTo, node, scaleTo, vec } from '../../engine/index.ts';
+import { RubFirst } from './kit/rub.ts';
 
-/** What a move of the finger takes off the mist, of 255. */
-const STEP = 5;
-
-export class kwibo_vut_level841 extends DropSetup {
+export class kwibo_vut_level841 extends RubFirst {
+  override sparesRight = true;
   /** The mist comes first, then what only makes it worse. */
   override videoItem = 4;
   spiral = node();
@@ -15,23 +12,6 @@ export class kwibo_vut_level841 extends DropSetup {
   override onLoad(): void {
     super.onLoad();
     this.spiral.run(forever(scaleTo(0.2, 0.9), scaleTo(0.2, 1)));
-  }
-
-  /** The mist stays where it is; each move over it takes a little off. */
-  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
-    const moved = () => {
-      piece.opacity -= STEP;
-      this.finished = piece.opacity === 0;
-    };
-    super.setUpTouch(piece, index, index ? grip : { ...grip, way: undefined, moved });
-  }
-
-  override onBtn(answer: Answer, code: string | number): void {
-    if (+code || this.finished) super.onBtn(answer, code);
-  }
-
-  protected override dropped(index: number, hits: number[]): boolean {
-    return index > 0 && hits.length > 0;
   }
 
   protected override succeed(): void {

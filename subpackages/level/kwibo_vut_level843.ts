@@ -43,8 +43,6 @@ export class kwibo_vut_level843 extends DropSetup {
   protected override dropped(index: number, hits: number[]): boolean {
     const piece = this.bagArray[index];
     this.finished = index === SHIP && piece.x - piece.width / 2 < -view.width / 2;
-    // She can be pulled, but her rope holds.
-    if (index > SHIP) this.react({ target: piece });
     return hits.length > 0;
   }
 

@@ -1,9 +1,10 @@
 /** A mermaid off work cannot walk home: her tail is rented. Take it back to the stall, and she hops off in trousers. */
 import { call, fadeOut, jumpBy, scaleTo, together, vec } from '../../engine/index.ts';
-import { FirstCounts } from './kit/firstCounts.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
 import { on } from './kit/motions.ts';
 
-export class kwibo_vut_level845 extends FirstCounts {
+export class kwibo_vut_level845 extends DropSetup {
+  override sparesRight = true;
   /** The tail first; she and the young man in his stall last. */
   override movable = -2;
   override targets = 2;

@@ -20,13 +20,13 @@ import {
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
 import { emerge, hops, swap } from './kit/motions.ts';
-import { sticksOut } from './kit/sideways.ts';
+import { Pages } from './kit/pages.ts';
+import { sticksOut } from './kit/places.ts';
 import { band } from './kit/ways.ts';
 
 /** Pieces that can be dragged: the remote control and three things to try. */
 const REMOTE = 0;
 const LOOSE = 4;
-const PAN = 0.3;
 /** The room warms up by one degree in so many seconds. */
 const DEGREE = { from: 26, to: 32, seconds: 0.1 };
 
@@ -53,16 +53,12 @@ export class kwibo_vut_level846 extends DropSetup {
   speakTextArr = ['原来是\n按摩啊~'];
   /** The little fists on grandpa's shoulders. */
   fists = nodes(2);
-  /** The page that shows, and whether it is just changing: nothing can be touched then. */
-  private page = 0;
-  private isRuning = false;
+  /** While they turn, nothing can be touched. */
+  private pages!: Pages;
 
   override onLoad(): void {
     super.onLoad();
-    this.contentArr.forEach((screen, i) => {
-      screen.setSize(view.width, view.height);
-      screen.x = i * view.width;
-    });
+    this.pages = new Pages(this.contentArr);
     this.draught.x = view.width / 2 - 70;
     this.fists.forEach((fist, i) => {
       fist.run(wait(0.12 * i), forever(hops(1, 16, 0.12)));
@@ -72,11 +68,11 @@ export class kwibo_vut_level846 extends DropSetup {
   protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
     super.setUpTouch(piece, index, {
       ...grip,
-      way: grip.way && ((to, from) => (this.isRuning ? from : grip.way!(to, from))),
+      way: grip.way && ((to, from) => (this.pages.turning ? from : grip.way!(to, from))),
       moved: () => {
-        if (index === REMOTE && !this.page && piece.x > 0 && sticksOut(piece)) this.carry(piece);
+        if (index === REMOTE && !this.pages.now && piece.x > 0 && sticksOut(piece)) this.carry(piece);
       },
-      lifted: (tapped, event) => this.isRuning || grip.lifted!(tapped, event),
+      lifted: (tapped, event) => this.pages.turning || grip.lifted!(tapped, event),
     });
   }
 
@@ -86,30 +82,23 @@ export class kwibo_vut_level846 extends DropSetup {
     home.at = home.at.plus(view.width, 0);
     this.moving = false;
     this.node.run(swap(this.far, this.near));
-    this.turnPage(() => {
+    this.pages.turn(() => {
       remote.run(scaleTo(0.1, 1));
       this.goHome(remote, 0.2);
+      this.pages.turning = true;
       this.scheduleOnce(() => {
-        this.isRuning = false;
+        this.pages.turning = false;
       }, 0.2);
     });
   }
 
-  private turnPage(then: () => void): void {
-    const way = vec(this.page ? view.width : -view.width);
-    this.page = 1 - this.page;
-    this.isRuning = true;
-    for (const screen of this.contentArr) screen.run(moveBy(PAN, way));
-    this.scheduleOnce(then, PAN);
-  }
-
   override onBtn(answer: Answer, code: string | number): void {
-    if (this.page) this.finished = true;
-    super.onBtn(answer, this.page ? this.right : code);
+    if (this.pages.now) this.finished = true;
+    super.onBtn(answer, this.pages.now ? this.right : code);
   }
 
   protected override dropped(_index: number, hits: number[]): boolean {
-    return !this.page && hits.length > 0;
+    return !this.pages.now && hits.length > 0;
   }
 
   protected override succeed(): void {
@@ -121,7 +110,7 @@ export class kwibo_vut_level846 extends DropSetup {
         },
         DEGREE.seconds * (t - DEGREE.from),
       );
-    this.scheduleOnce(() => (this.page ? this.turnPage(this.open) : this.open()), 0.7);
+    this.scheduleOnce(() => (this.pages.now ? this.pages.turn(this.open) : this.open()), 0.7);
   }
 
   private readonly open = (): void => {

@@ -3,14 +3,12 @@
  * in the gap; or rub the question mark away.
  */
 import { call, forever, moveTo, type Node, node, rotateBy, scaleTo, vec } from '../../engine/index.ts';
-import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
 import { on } from './kit/motions.ts';
+import { RubFirst } from './kit/rub.ts';
 
-/** What a move of the finger takes off the question mark, of 255. */
-const STEP = 3;
-
-export class kwibo_vut_level847 extends DropSetup {
+export class kwibo_vut_level847 extends RubFirst {
+  override step = 3;
   override rightAt = vec(233, -136);
   /** The question mark in the gap. */
   question = node();
@@ -20,22 +18,13 @@ export class kwibo_vut_level847 extends DropSetup {
   override onLoad(): void {
     [this.row] = this.bagArray;
     this.bagArray = [...this.row.children];
-    this.targets = this.bagArray.length;
+    this.movable = this.targets = this.bagArray.length;
     super.onLoad();
     const pose = this.watchPose('HANDSTAND');
     this.shortcut(() => {
       pose.held = !pose.held;
     });
     this.question.run(forever(scaleTo(0.3, 1.1), scaleTo(0.3, 1)));
-  }
-
-  /** The gap stays where it is; each move over it takes a little off. */
-  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
-    const moved = () => {
-      piece.opacity -= STEP;
-      this.finished ||= piece.opacity === 0;
-    };
-    super.setUpTouch(piece, index, index ? { ...grip, way: this.area } : { ...grip, way: undefined, moved });
   }
 
   /** Whatever is let go is an answer. */

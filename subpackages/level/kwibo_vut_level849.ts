@@ -27,6 +27,11 @@ export class kwibo_vut_level849 extends DropSetup {
     super.setUpTouch(piece, index, index === this.right ? slide : grip);
   }
 
+  /** Only its way along the rail counts. */
+  protected override dropped(_index: number, hits: number[]): boolean {
+    return hits.length > 0;
+  }
+
   protected override succeed(): void {
     const mermaid = this.bagArray.at(-3)!;
     mermaid.find('face')!.pic = this.womanSpriteFrame;

@@ -2,7 +2,7 @@
 import { call, DESIGN, fadeOut, type Node, node, view } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
-import { sticksOut } from './kit/sideways.ts';
+import { sticksOut } from './kit/places.ts';
 import { askForVideo, offersVideo } from './kit/video.ts';
 
 export class kwibo_vut_level850 extends DropSetup {

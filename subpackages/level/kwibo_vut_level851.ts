@@ -1,9 +1,10 @@
 /** A mermaid in a bubble that no fork can burst. The only sharp thing is the exclamation mark of the question: stick it in. */
 import { call, fadeOut, pic, vec } from '../../engine/index.ts';
-import { FirstCounts } from './kit/firstCounts.ts';
+import { DropSetup } from './frame/TouchSetup.ts';
 import { on } from './kit/motions.ts';
 
-export class kwibo_vut_level851 extends FirstCounts {
+export class kwibo_vut_level851 extends DropSetup {
+  override sparesRight = true;
   override videoItem = 3;
   ballSpriteFrame = pic('bubble-gum-burst');
 

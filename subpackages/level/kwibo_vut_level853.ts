@@ -26,11 +26,6 @@ export class kwibo_vut_level853 extends DropSetup {
     super.onBtn(answer, code);
   }
 
-  protected override dropped(index: number): boolean {
-    if (!index) this.react({ target: this.bagArray[0] });
-    return false;
-  }
-
   PhoneShow(): void {
     if (this.solved) return;
     this.phoneNode.active = !this.phoneNode.active;

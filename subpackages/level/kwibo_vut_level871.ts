@@ -20,8 +20,8 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { onAside } from './kit/aside.ts';
-import { conceal, hops, on, pulses, reveal } from './kit/motions.ts';
+import { directionOf } from './kit/gestures.ts';
+import { conceal, hops, on, pulses, reveal, whirlAway } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
 /** The boy's pictures, and the scale of each. */
@@ -53,7 +53,10 @@ export class kwibo_vut_level871 extends StateMachine {
     const { childrenNode: child, heroNode: hero, monsterNode: monster } = this;
     for (const who of [child, hero, monster]) this.homes.set(who, who.position);
     child.yields = true;
-    onAside(child, side => this.open && this.flee(side));
+    child.on('touch-move', event => {
+      const direction = directionOf(event);
+      if (this.open && (direction === 'left' || direction === 'right')) this.flee(direction === 'left' ? -1 : 1);
+    });
     child.on('touch-end', () => this.open && this.fight());
   }
 
@@ -111,7 +114,7 @@ export class kwibo_vut_level871 extends StateMachine {
       this.fire(),
       on(monster, pulses(1, 0.2)),
       this.fire(),
-      call(() => monster.run(together(moveBy(0.6, vec(500)), rotateBy(0.6, 720)))),
+      call(() => monster.run(whirlAway)),
       wait(0.4),
       call(() => {
         child.run(hops(2, 50, 0.1, this.click));

@@ -16,7 +16,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { onAside } from './kit/aside.ts';
+import { directionOf } from './kit/gestures.ts';
 import { emerge, hops, on, reveal, swap } from './kit/motions.ts';
 
 const SCALE = 0.8;
@@ -38,7 +38,7 @@ export class kwibo_vut_level874 extends StateMachine {
     super.onLoad();
     for (const racer of [this.heroNode, this.monsterNode]) this.homes.set(racer, racer.position);
     this.heroNode.yields = true;
-    onAside(this.heroNode, side => side < 0 && this.open && this.turn(true));
+    this.heroNode.on('touch-move', event => this.open && directionOf(event) === 'left' && this.turn(true));
   }
 
   onStartBtn(): void {

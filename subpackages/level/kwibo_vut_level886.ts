@@ -1,8 +1,8 @@
 /** The princess tries on a secret costume, and the curtain of the booth is open. Pull it shut, to the left. */
 import { call, node, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
+import { directionOf } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
-import { onSwipeTo } from './kit/swipeTo.ts';
 
 export class kwibo_vut_level886 extends StateMachine {
   /** Pushed aside, and closed. */
@@ -12,6 +12,8 @@ export class kwibo_vut_level886 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { curtainNode1: aside, curtainNode2: closed } = this;
-    onSwipeTo(aside, 'left', () => this.open && this.solve(call(this.click), swap(aside, closed), wait(1)));
+    aside.on('touch-move', event => {
+      if (this.open && directionOf(event) === 'left') this.solve(call(this.click), swap(aside, closed), wait(1));
+    });
   }
 }

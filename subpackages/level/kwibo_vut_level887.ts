@@ -1,8 +1,8 @@
 /** The princess hides in a suit of armour. Lift the visors: a hen sits in one, and she in the other. Tap her. */
-import { call, node, wait } from '../../engine/index.ts';
+import { call, type Node, node, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
+import { directionOf } from './kit/gestures.ts';
 import { reveal, swap } from './kit/motions.ts';
-import { onSwipeTo } from './kit/swipeTo.ts';
 
 export class kwibo_vut_level887 extends StateMachine {
   /** The hen's armour, shut and open. */
@@ -22,8 +22,10 @@ export class kwibo_vut_level887 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    onSwipeTo(this.girlNode1, 'up', () => this.node.run(swap(this.girlNode1, this.girlNode2)));
-    onSwipeTo(this.girlNode3, 'up', () => this.take(0));
+    const onLiftedVisor = (armour: Node, then: () => void) =>
+      armour.on('touch-move', event => directionOf(event) === 'up' && then());
+    onLiftedVisor(this.girlNode1, () => this.node.run(swap(this.girlNode1, this.girlNode2)));
+    onLiftedVisor(this.girlNode3, () => this.take(0));
   }
 
   onGirl3(): void {

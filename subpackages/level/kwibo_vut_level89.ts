@@ -18,11 +18,9 @@ export class kwibo_vut_level89 extends Drive {
   override onLoad(): void {
     super.onLoad();
     const { guidepostNode: post, rabbitNode: rabbit } = this;
-    const { y } = post;
     this.isHeld = watchHeld(post);
-    dragWithin(post, { left: -370, right: 370, while: () => !this.solved });
+    dragWithin(post, { along: 'x', left: -370, right: 370, while: () => !this.solved });
     post.on('touch-move', () => {
-      post.y = y;
       if (!this.solved && !rabbit.isMoving) rabbit.run(hops(1, 26, 0.1));
     });
   }

@@ -17,7 +17,6 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, on } from './kit/motions.ts';
 
 /** How far above the middle of the bath something flies that goes over the curtain. */
@@ -25,18 +24,9 @@ const OVER = 260;
 
 export class kwibo_vut_level896 extends DropSetup {
   override core = 0.5;
+  override sparesRight = true;
   override rightAt = vec(50, -150);
   man = node();
-
-  /** A bone that was only touched is no answer. */
-  override onBtn(answer: Answer, code: string | number): void {
-    if (+code !== this.right || this.finished) super.onBtn(answer, code);
-  }
-
-  protected override dropped(index: number, hits: number[]): boolean {
-    if (index === this.right && hits.length) this.finished = true;
-    return hits.length > 0;
-  }
 
   protected override succeed(): void {
     const { bagArray, man } = this;

@@ -7,6 +7,7 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 import { onPinch } from './kit/pinch.ts';
 
 export class kwibo_vut_level898 extends TouchSetup {
+  override rightOn = 'thing' as const;
   override right = 0;
   override rightAt = vec(50, -300);
   /** The banner, in two halves. */
@@ -43,9 +44,5 @@ export class kwibo_vut_level898 extends TouchSetup {
         banner.active = false;
       }),
     );
-  }
-
-  protected override succeed(champion?: Node): void {
-    this.showRightOn(champion);
   }
 }

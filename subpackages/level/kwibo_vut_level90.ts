@@ -1,5 +1,5 @@
 /** A toy zebra has lost its price tag, but a patch of its stripes is a bar code with the price beneath: 68. */
-import { bus, call, fadeIn, moveBy, node, show, vec, wait } from '../../engine/index.ts';
+import { moveBy, node, show, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { on } from './kit/motions.ts';
 
@@ -12,15 +12,8 @@ export class kwibo_vut_level90 extends Counter {
   beamNode = node();
 
   protected override solve(): void {
-    this.solved = true;
     this.play(this.btnAudio);
-    this.redCircleNode.active = true;
-    this.redCircleNode.run(
-      call(() => bus.emit('game_success1')),
-      fadeIn(0.1),
-      wait(1),
-      call(() => this.showRight()),
-    );
+    this.ringRound(this.redCircleNode);
     this.node.run(on(this.beamNode, show(), moveBy(0.7, vec(80, 0))), this.say(this.zebraNode, '嘀！'));
   }
 

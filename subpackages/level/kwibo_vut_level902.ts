@@ -24,7 +24,8 @@ const PUSH = 30;
 const STRETCH = { up: 120, times: 3 };
 
 export class kwibo_vut_level902 extends DropSetup {
-  override right = 0;
+  /** Nothing that is dropped solves it. */
+  override right = 99;
   override movable = 2;
   override targets = 2;
   override videoItem = 1;

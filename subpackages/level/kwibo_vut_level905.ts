@@ -30,11 +30,6 @@ export class kwibo_vut_level905 extends DropSetup {
   picture = nodes(3);
   bagArraySpriteFrame = [pic('noto:duck'), pic('bulb-dark'), pic('noto:sleeping-face')];
 
-  protected override dropped(index: number, hits: number[]): boolean {
-    this.finished = index === 0 && hits.includes(this.bagArray.length - 1);
-    return hits.length > 0;
-  }
-
   protected override succeed(): void {
     this.bagArray[0].run(
       moveTo(0.2, BEFORE_HIM),

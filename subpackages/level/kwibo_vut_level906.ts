@@ -1,10 +1,10 @@
 /** An earring misses its twin. The bag says that it is not in there, and means it: the twin is the full stop. */
 import { call, fadeTo, forever, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
+import { growsPressed } from './kit/gestures.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet } from './kit/places.ts';
-import { growsPressed } from './kit/pressed.ts';
 
 /** Where the second earring hangs. */
 const BESIDE = vec(1, 343);

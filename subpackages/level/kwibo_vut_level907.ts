@@ -1,6 +1,6 @@
 /** What makes a mother run after her son? No jewels: he gets the red envelope with the money for the shopping. */
 import { Chase } from './kit/chase.ts';
-import { growsPressed } from './kit/pressed.ts';
+import { growsPressed } from './kit/gestures.ts';
 
 export class kwibo_vut_level907 extends Chase {
   override onLoad(): void {

@@ -1,5 +1,5 @@
 /** Who has the sweets in her pockets? Turn them all out at once: hold the phone upside down, then tap her. */
-import { moveBy, type Node, node, nodes, pic, vec } from '../../engine/index.ts';
+import { moveBy, node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { on, swap } from './kit/motions.ts';
 
@@ -7,6 +7,7 @@ import { on, swap } from './kit/motions.ts';
 const FALL = vec(0, 230);
 
 export class kwibo_vut_level909 extends TouchSetup {
+  override rightOn = 'thing' as const;
   override crossOn = 'thing' as const;
   override rightAt = vec(40, -175);
   /** The faces, from left to right, and how they look when nothing was found and when something was. */
@@ -32,9 +33,5 @@ export class kwibo_vut_level909 extends TouchSetup {
     });
     const { candiesNode, pocketsNode, bubble2 } = this;
     this.node.run(swap(bubble2, [pocketsNode, candiesNode]), on(candiesNode, moveBy(0.4, FALL)));
-  }
-
-  protected override succeed(girl?: Node): void {
-    this.showRightOn(girl);
   }
 }

@@ -9,6 +9,7 @@ const STEP = 3;
 const TICKLED = 0.05;
 
 export class kwibo_vut_level921 extends TouchSetup {
+  override rightOn = 'thing' as const;
   override right = 0;
   override tap = 5;
   override rightAt = vec(200, -150);
@@ -38,9 +39,5 @@ export class kwibo_vut_level921 extends TouchSetup {
         },
       });
     }
-  }
-
-  protected override succeed(girl?: Node): void {
-    this.showRightOn(girl);
   }
 }

@@ -29,7 +29,7 @@ export class kwibo_vut_level934 extends DropSetup {
   }
 
   protected override dropped(index: number, hits: number[]): boolean {
-    if (index || this.isLoose || !hits.includes(this.right)) return super.dropped(index, hits);
+    if (index || this.isLoose || !hits.includes(this.right)) return hits.length > 0;
     const cloth = this.bagArray[this.right];
     this.isLoose = true;
     this.homes.set(cloth, { at: LOOSE, order: cloth.siblingIndex });

@@ -59,7 +59,7 @@ export class kwibo_vut_level935 extends DropSetup {
       return false;
     }
     this.finished = index === 0 && this.isSun && hits.includes(SPOT);
-    return super.dropped(index, hits);
+    return hits.length > 0;
   }
 
   /** The egg becomes a sun, which rises from the pool. Until then the flash takes all touches. */

@@ -14,7 +14,7 @@ import {
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { swap } from './kit/motions.ts';
-import { growsPressed } from './kit/pressed.ts';
+import { growsPressed } from './kit/gestures.ts';
 
 const SCISSORS = 0;
 const SWITCH = 3;

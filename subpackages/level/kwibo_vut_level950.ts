@@ -18,7 +18,6 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, on, pulses, reveal, swap } from './kit/motions.ts';
 
 /** So many claps he wants to hear, none later than so many seconds after the last. */
@@ -30,6 +29,8 @@ const NOTES = { count: 30, every: 0.1 };
 const HANDS = { size: 0.6, more: 0.2 };
 
 export class kwibo_vut_level950 extends DropSetup {
+  /** However little he has heard, he is never wrong to tap. */
+  override sparesRight = true;
   override videoItem = 2;
   override rightAt = vec(250, -200);
   /** Where the money goes, and what holds it on its way. */
@@ -60,7 +61,6 @@ export class kwibo_vut_level950 extends DropSetup {
 
   protected override dropped(index: number, hits: number[]): boolean {
     if (index === 0) this.clap();
-    else if (!hits.length) this.react({ target: this.bagArray[index] });
     return index > 0 && hits.length > 0;
   }
 
@@ -71,11 +71,6 @@ export class kwibo_vut_level950 extends DropSetup {
     handsNode.active = true;
     handsNode.scale = HANDS.size + HANDS.more * this.claps;
     handsNode.run(pulses(1, 0.06));
-  }
-
-  /** However little he has heard, he is never wrong to tap. */
-  override onBtn(answer: Answer, code: string | number): void {
-    if (+code !== this.right || this.finished) super.onBtn(answer, code);
   }
 
   protected override succeed(): void {

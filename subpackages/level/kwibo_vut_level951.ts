@@ -40,8 +40,7 @@ export class kwibo_vut_level951 extends DropSetup {
     if (writing.opacity % PROTEST === 0) this.react({ target: this.duck });
   }
 
-  protected override dropped(index: number, hits: number[]): boolean {
-    if (!hits.length) this.react({ target: this.bagArray[index] });
+  protected override dropped(_index: number, hits: number[]): boolean {
     return hits.length > 0;
   }
 

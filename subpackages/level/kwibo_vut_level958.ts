@@ -4,7 +4,7 @@
  */
 import { moveTo, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { growsPressed } from './kit/pressed.ts';
+import { growsPressed } from './kit/gestures.ts';
 import { fencedArea } from './kit/ways.ts';
 
 /** How far below the middle of the summit he stands. */

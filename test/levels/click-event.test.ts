@@ -51,10 +51,12 @@ describe('pieces', () => {
   test('on holidays a second finger picks up nothing', async () => {
     const { level, ...player } = await openLevel(1249);
     const card = find(level, 'card');
+    const sock = find(level, 'sock2');
     const { position } = card;
+    const { y } = sock;
     player.do('hold sock2', 'hold card', 'move card by 0,200', 'move sock2 by 0,50');
     expect(card.position).toEqual(position);
-    expect(find(level, 'sock2').y).toBeCloseTo(-320);
+    expect(sock.y).toBeCloseTo(y + 50);
   });
 
   test('one rose is one rose, however often it is let go on its way', async () => {
@@ -169,12 +171,12 @@ describe('stories', () => {
     ]);
   });
 
-  test('a bear is only poked inside his outline', async () => {
+  test('a donkey is only poked inside his outline', async () => {
     const { level, step, clips, ...player } = await openLevel(1250);
     player.do('tap human2+-140,-135');
     step(1);
     expect(crosses(clips)).toBe(0);
-    player.do('tap human2+-90,-60');
+    player.do('tap human2+0,0');
     step(1);
     expect(crosses(clips)).toBe(1);
     expect(find(level, 'human2').scale).toBe(1);

@@ -68,7 +68,7 @@ describe('two fingers', () => {
     expect(times('game_success1')).toHaveLength(1);
   });
 
-  test('make Father Christmas thin enough at 0.74', async () => {
+  test('squeeze the jacket small enough at 0.74', async () => {
     const { level, step, times } = await openLevel(1263);
     const visitor = find(level, 'm4');
     stretch(visitor, 0.75);
@@ -98,11 +98,11 @@ describe('two fingers', () => {
 
 test('the tree of 1264 can be dressed in any order, and nothing on it comes off again', async () => {
   const { level, step, times, ...player } = await openLevel(1264);
-  const bell = find(level, 'm5');
+  const ball = find(level, 'm5');
   player.do('drag m5 to touch', 'drag m4 to touch', 'wait 0.3');
-  const { position } = bell;
+  const { position } = ball;
   player.do('drag m5 by 0,-300', 'tap box', 'wait 0.4', 'tap box', 'drag m4 to touch', 'wait 0.5');
-  expect(bell.position).toEqual(position);
+  expect(ball.position).toEqual(position);
   expect(times('game_success1')).toEqual([]);
   player.do('drag m3 to touch');
   step(1.5);

@@ -10,6 +10,7 @@ import { filesBelow, withPieces } from './files.ts';
 const LEVELS = 20;
 const prefix = 'bunch:';
 const scenes = 'resources/kwibo_vut/prefab/scene/';
+const templates = 'resources/kwibo_vut/prefab/level/';
 const figures = 'resources/kwibo_vut/prefab/figure/';
 
 interface Bunch {
@@ -83,6 +84,14 @@ export function bunchCode(): Plugin {
         export const modules = { ${entries.join(',\n')} };`;
     },
     transform(code, id) {
+      // The list of all levels travels as numbers.
+      if (id.endsWith('script/common/levels.ts')) {
+        const levels = filesBelow(root, templates, '.json').map(file => Number(/_level(\d+)\.json$/.exec(file)?.[1]));
+        return code.replace(
+          /Object\.keys\(import\.meta\.glob\(.*?\)\)/,
+          `${JSON.stringify(levels)}.map(design => 'kwibo_vut_level' + design + '.json')`,
+        );
+      }
       if (!id.endsWith('script/components.ts')) return undefined;
       const later = ['scenes', 'panels'].flatMap(name => bunches.get(name) ?? []);
       const files = new Set(later.flatMap(bunch => bunch.files));

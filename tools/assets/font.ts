@@ -14,7 +14,12 @@ const charactersPerSlice = 180;
 const ascii = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 const punctuation = '，。！？、：；“”‘’（）《》—…·～％＋－＝×÷°￥';
 
-/** What code says on the first screens: files, and the texts in them. */
+/** What code says to a newcomer on the home scene: files, and the texts in them. */
+const homeCode: [file: RegExp, texts: RegExp][] = [
+  [/script\/common\/growthRooms\.ts$/, /'.*?'/],
+  [/script\/common\/growthTitles\.ts$/, /name: '.*?quips: \[.*?\]/s],
+];
+/** The same for the other first screens. */
 const firstCode: [file: RegExp, texts: RegExp][] = [
   [/script\/common\/(words|growthRooms)\.ts$/, /'.*?'/g],
   [/script\/common\/growthTitles\.ts$/, /name: '.*?'/g],
@@ -22,8 +27,8 @@ const firstCode: [file: RegExp, texts: RegExp][] = [
 
 /**
  * The characters in use, each in one slice. The first slice has the few of the launch scene, the second those of the
- * other scenes and the first levels, with which everybody begins; the rest follow the levels, so that one of them
- * seldom needs more than one new slice.
+ * home scene, the third those of the other scenes and the first levels, with which everybody begins; the rest follow the
+ * levels, so that one of them seldom needs more than one new slice.
  */
 export function fontSlices(root: string): string[] {
   const texts = new Map(
@@ -36,20 +41,23 @@ export function fontSlices(root: string): string[] {
   const isFirst = (file: string) =>
     file.includes('/prefab/scene/') || levels.slice(0, firstLevels).includes(levelOf(file));
   const first = withPieces(root, [...texts.keys()].filter(isFirst));
-  const said = [...texts].flatMap(([file, text]) =>
-    firstCode.flatMap(([of, which]) => (of.test(file) ? (text.match(which) ?? []) : [])),
-  );
+  const said = (code: typeof homeCode) =>
+    [...texts]
+      .flatMap(([file, text]) => code.flatMap(([of, which]) => (of.test(file) ? (text.match(which) ?? []) : [])))
+      .join('');
 
   const seen = new Set<string>();
   const unseen = (text: string) =>
     [...new Set(text)].filter(char => !seen.has(char) && glyphWidths().has(char) && seen.add(char));
   const textOf = (wanted: (file: string) => boolean) =>
     [...texts].flatMap(([file, text]) => (wanted(file) ? text : [])).join('');
-  const launch = [...withPieces(root, ['resources/kwibo_vut/prefab/scene/quimbel_splash.json']).values()].join('');
-  const launchSlice = unseen(Array.from(launch.matchAll(/"text": ?"(.*?)"/g), ([, text]) => text).join(''));
-  const firstSlice = unseen(ascii + punctuation + said.join('') + textOf(file => first.has(file)));
+  const scene = (name: string) =>
+    [...withPieces(root, [`resources/kwibo_vut/prefab/scene/${name}.json`]).values()].join('');
+  const launchSlice = unseen(Array.from(scene('quimbel_splash').matchAll(/"text": ?"(.*?)"/g), ([, text]) => text).join(''));
+  const homeSlice = unseen(ascii + punctuation + scene('quimbel_start') + said(homeCode));
+  const firstSlice = unseen(said(firstCode) + textOf(file => first.has(file)));
   const rest = [...levels, 0].flatMap(level => unseen(textOf(file => levelOf(file) === level)));
-  const slices = [launchSlice.join(''), firstSlice.join('')];
+  const slices = [launchSlice, homeSlice, firstSlice].map(slice => slice.join(''));
   for (let i = 0; i < rest.length; i += charactersPerSlice) slices.push(rest.slice(i, i + charactersPerSlice).join(''));
   return slices;
 }

@@ -22,6 +22,7 @@ const LIMITS = {
 /** A mobile network on a bad day: milliseconds to and fro, and bytes a second. */
 const SLOW = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 0.75e6 / 8 };
 const MEASURE_SECONDS = 4;
+const SMALL = { width: 94, height: 167 };
 /** Milliseconds without a request after which nothing more is on its way. */
 const QUIET = 1500;
 
@@ -113,6 +114,20 @@ const inPage = `{
     toJump(level);
     for (let i = 0; i < 6; i++) step(0.1);
   });
+  /** Loads, shows and leaves every level of the main line and of the theme modes, and answers how many there were. */
+  bench.all = async () => {
+    const { lvIndex } = fw.cls;
+    const seen = new Set();
+    for (let mode = 0; mode < 8; mode++) {
+      lvIndex.currentGameIndex = mode;
+      for (let level = 1; level <= lvIndex.maxLv; level++) {
+        await bench.jump(level);
+        seen.add(bench.level().name);
+      }
+    }
+    lvIndex.currentGameIndex = 0;
+    return seen.size;
+  };
 }`;
 
 /** What a frame costs; the slower half of the frames tells more about what else the machine does. */
@@ -234,17 +249,20 @@ try {
   }`);
   tell('script while pieces move', (await measureFrames(page)).script, LIMITS.moving, 'ms a frame');
 
+  // On a small screen all levels are loaded, shown and left in a fraction of the time.
+  await page.setViewportSize(SMALL);
   const sizes: number[] = [];
   const memory: number[] = [];
+  let shown = 0;
   for (let round = 0; round < 2; round++) {
-    for (let level = 1; level <= levels; level++) await page.evaluate(`bench.jump(${level})`);
+    shown = await page.evaluate('bench.all()');
     sizes.push(await heap(session));
     memory.push(await page.evaluate('card.memory()'));
   }
   tell('growth of the heap after all levels have come a second time', sizes[1] / sizes[0] - 1, LIMITS.growth, '%');
   tell('growth of what the graphics card holds', memory[1] / memory[0] - 1, LIMITS.growth, '%');
   console.log(
-    `        the heap holds ${(sizes[1] / 2 ** 20).toFixed(0)} MB, the card ${(memory[1] / 2 ** 20).toFixed(0)} MB`,
+    `        ${shown} levels were shown; the heap holds ${(sizes[1] / 2 ** 20).toFixed(0)} MB, the card ${(memory[1] / 2 ** 20).toFixed(0)} MB`,
   );
 } finally {
   await game.close();

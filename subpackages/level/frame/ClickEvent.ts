@@ -37,6 +37,8 @@ export class ClickEvent extends Crosses {
   tap = 5;
   /** A piece that was only tapped gets a cross before it is judged. */
   crossesTaps = false;
+  /** Things that are wrong to tap get their cross also while the player has to wait for something. */
+  crossesBusy = false;
   /** A touch that the system takes away counts as letting go; otherwise the piece stays where it is. */
   judgesCancel = false;
   /** How near a piece must be dropped to where it belongs, middle to middle; with 0 the two must touch. */
@@ -75,7 +77,7 @@ export class ClickEvent extends Crosses {
 
   /** Templates bind it to things that are wrong to tap. */
   onWrong(answer: Answer): void {
-    if (!this.open) return;
+    if (!this.open && !(this.crossesBusy && !this.solved)) return;
     if (answer.target === this.videoItem && offersVideo()) this.offerVideo();
     else this.refuse(answer);
   }

@@ -1,6 +1,6 @@
 /** Levels in which every wrong answer gets a cross of its own, and play goes on at once. */
 import type { Node } from '../../../engine/index.ts';
-import { type Answer, asideOf, stamp, wrongMark } from '../kit/marks.ts';
+import { type Answer, asideOf, besideOf, stamp, wrongMark } from '../kit/marks.ts';
 import { Level } from './Level.ts';
 
 export class Crosses extends Level {
@@ -17,11 +17,7 @@ export class Crosses extends Level {
     const cross =
       crossOn === 'thing'
         ? stamp(wrongNode, target, asideOf(target, node))
-        : stamp(
-            wrongNode,
-            node,
-            finger ? node.pointFromWorld(finger) : node.placeOf(target).plus(asideOf(target, node)),
-          );
+        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : besideOf(target, node));
     if (this.answered !== target) this.refused(target);
     this.answered = undefined;
     this.showWrong(cross, () => {

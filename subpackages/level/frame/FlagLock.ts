@@ -2,9 +2,12 @@
  * Tap the right one. Each option is a button with an answer code; a wrong one gets its own cross and can be tapped
  * again when that is gone. A level says which code is `right`, or judges by itself and calls `solve` and `refuse`.
  */
-import { type Action, bus, call, fadeIn, type Node, type TouchEvent, wait } from '../../../engine/index.ts';
-import { answerButtons, ready, ringMark, wrongMark, wrongMarks } from '../kit/marks.ts';
+import { type Action, type Node, type TouchEvent, vec } from '../../../engine/index.ts';
+import { type Answer, answerButtons, ringMark, wrongMark, wrongMarks } from '../kit/marks.ts';
 import { Level } from './Level.ts';
+
+/** How far from the middle of the screen a cross can stand under a finger. */
+const EDGE = 283;
 
 /** A tap on an option is judged at once. */
 export class FlagLock extends Level {
@@ -16,39 +19,40 @@ export class FlagLock extends Level {
   redCircleNode = ringMark();
   /** The ring comes with a click, and the right mark after it tells the game a second time. */
   ringClicks = true;
+  /** A cross stands on the option, or where the finger was. */
+  crossOn: 'thing' | 'finger' = 'thing';
   /** Options whose cross is showing. */
   protected readonly crossed = new Set<number>();
 
-  onBtn(_event: TouchEvent | undefined, code: string | number): void {
+  onBtn(answer: Answer | undefined, code: string | number): void {
     if (this.solved) return;
     if (+code === this.right) this.solve();
-    else this.refuse(+code);
+    else this.refuse(+code, answer);
   }
 
   protected solve(...reveal: Action[]): void {
-    this.solved = true;
-    if (this.redCircleNode) this.circle();
-    else this.showRight(...reveal);
+    if (!this.redCircleNode) {
+      this.showRight(...reveal);
+      return;
+    }
+    if (this.ringClicks) this.play(this.btnAudio);
+    else this.told = true;
+    this.ringRound(this.redCircleNode);
   }
 
-  protected refuse(code: number): void {
+  protected refuse(code: number, answer?: Answer): void {
     const mark = this.wrongNode[code - 1];
     if (!mark || this.crossed.has(code)) return;
+    if (this.crossOn === 'finger') this.putUnder(mark, answer);
     this.crossed.add(code);
-    this.refused(answerButtons(this.node).get(code));
+    this.refused(answerButtons(this.node).get(code) ?? answer?.target);
     this.showWrong(mark, () => this.crossed.delete(code));
   }
 
-  private circle(): void {
-    if (this.ringClicks) this.play(this.btnAudio);
-    else this.told = true;
-    ready(this.redCircleNode!).scale = 1;
-    this.redCircleNode!.run(
-      call(() => bus.emit('game_success1')),
-      fadeIn(0.1),
-      wait(1),
-      call(() => this.showRight()),
-    );
+  protected putUnder(mark: Node, answer?: Answer): void {
+    if (!answer?.location) return;
+    const { x, y } = this.node.pointFromWorld(answer.location);
+    mark.position = vec(Math.max(-EDGE, Math.min(EDGE, x)), y);
   }
 }
 

@@ -28,6 +28,13 @@ export class Interlude extends Level {
     this.playRightAction();
   }
 
+  /** The same with a click. */
+  onNextBtn(): void {
+    if (this.solved) return;
+    this.play(this.btnAudio);
+    this.playRightAction();
+  }
+
   protected readonly beckon = (button: Node): Run => button.run(forever(pulses(1, 0.5)));
 
   /** Those who pass the offer by can go on after so many seconds. */

@@ -9,6 +9,7 @@ import {
   Component,
   call,
   effects,
+  fadeIn,
   type Node,
   type Pose,
   vec,
@@ -17,7 +18,7 @@ import {
 } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { Acting } from '../kit/acts.ts';
-import { appear, questionLine, ready, rightMark, vanish } from '../kit/marks.ts';
+import { appear, besideOf, questionLine, ready, rightMark, stamp, vanish } from '../kit/marks.ts';
 import { PoseWatch } from '../kit/pose.ts';
 import { speak } from '../kit/speech.ts';
 
@@ -162,6 +163,18 @@ export class Level extends Component {
     this.scheduleOnce(() => bus.emit('game_initLevel'), seconds);
   }
 
+  /** The answer is accepted, and a ring drawn round it; a second later comes the tick. */
+  protected ringRound(ring: Node, then = () => this.showRight()): void {
+    this.solved = true;
+    ready(ring).scale = 1;
+    ring.run(
+      call(() => bus.emit('game_success1')),
+      fadeIn(0.1),
+      wait(1),
+      call(then),
+    );
+  }
+
   /** The right mark; the level ends when what follows it is over. */
   protected showRight(...reveal: Action[]): void {
     this.solved = true;
@@ -176,11 +189,18 @@ export class Level extends Component {
     );
   }
 
+  /** A cross of its own for a wrong answer, beside the thing wherever that is just now; play goes on meanwhile. */
+  protected crossOut(mark: Node, thing?: Node, at = thing ? besideOf(thing, this.node) : mark.position): void {
+    const cross = stamp(mark, this.node, at);
+    if (!this.solved) this.refused(thing);
+    this.showWrong(cross, () => cross.destroy());
+  }
+
   /** A wrong mark; `after` runs when it is gone. */
-  protected showWrong(mark: Node, after: () => void): void {
+  protected showWrong(mark: Node, after: () => void, size = 1): void {
     this.play(this.errorAudio);
     ready(mark).run(
-      appear(),
+      appear(size),
       vanish(),
       call(() => {
         if (this.quakes) bus.emit('game_quake');

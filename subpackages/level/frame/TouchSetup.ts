@@ -3,9 +3,9 @@
  * every piece. The `right` code solves the level as soon as its condition is met; anything else gets a cross, and the
  * player can go on at once.
  */
-import { moveTo, type Node, nodes, scaleTo, type TouchEvent, type Vec, vec } from '../../../engine/index.ts';
+import { moveTo, type Node, nodes, type TouchEvent, type Vec, vec } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
-import { onLift } from '../kit/gestures.ts';
+import { growsPressed, onLift } from '../kit/gestures.ts';
 import type { Answer } from '../kit/marks.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { fencedArea, type Way } from '../kit/ways.ts';
@@ -31,7 +31,8 @@ export class TouchSetup extends Crosses {
   right = 2;
   /** What the level asks for is done; until then even the right code is wrong. A plain choice begins with true. */
   finished = false;
-  /** Where the right mark stands, seen from the middle of the level or of the thing that it is shown on. */
+  /** The right mark stands on the screen, or on the thing that was the answer; and where, seen from the middle of it. */
+  rightOn: 'screen' | 'thing' = 'screen';
   rightAt = vec(25, -150);
   /** A finger that has gone less than this has tapped, in units. */
   tap = 1;
@@ -65,8 +66,8 @@ export class TouchSetup extends Crosses {
   }
 
   /** What follows the right answer; it ends with the right mark. */
-  protected succeed(_target?: Node): void {
-    this.showRightOn();
+  protected succeed(target?: Node): void {
+    this.showRightOn(this.rightOn === 'thing' ? target : undefined);
   }
 
   protected showRightOn(thing = this.node): void {
@@ -128,13 +129,11 @@ export class TouchSetup extends Crosses {
   }
 }
 
-/** How much a piece grows while a finger is on it. */
-const LIFTED = 0.05;
-
 /**
  * Pieces that are dropped on one another. `bagArray` lists them all: first those that can be moved, last those that
- * something can be dropped on. Each hands in its own place in the list, after a tap or a drop that counts; it then goes
- * back to where it was. A drop beside everything is no answer.
+ * something can be dropped on. The piece with the `right` place in the list solves the level when it is dropped on the very
+ * last one. Each hands in its own place, after a tap or a drop that hits something, and then goes back to where it was;
+ * a drop beside everything is no answer, and only its acts are shown.
  */
 export class DropSetup extends TouchSetup {
   bagArray = nodes();
@@ -144,6 +143,8 @@ export class DropSetup extends TouchSetup {
   movable = -1;
   /** On how many pieces something can be dropped, from the last back. */
   targets = 1;
+  /** The right piece is never wrong, neither when it is tapped nor on another one. */
+  sparesRight = false;
   /** How far from its middle a target counts, as a share of its size; 0.5 is all of it. */
   core = 0.25;
   area = fencedArea();
@@ -154,36 +155,37 @@ export class DropSetup extends TouchSetup {
     super.onLoad();
     const movable = this.bagArray.slice(0, this.movable);
     this.bagArray.forEach((piece, index) => {
-      const { scaleX, scaleY } = piece;
-      const scale = (more: number) =>
-        piece.run(scaleTo(0.1, scaleX + Math.sign(scaleX) * more, undefined, scaleY + Math.sign(scaleY) * more));
-      piece.on('touch-start', () => this.solved || scale(LIFTED));
+      growsPressed(piece, piece, () => !this.solved);
       this.setUpTouch(piece, index, {
         way: movable.includes(piece) ? this.area : undefined,
-        lifted: tapped => {
-          scale(0);
-          if (!this.solved) this.drop(piece, index, tapped);
-        },
+        lifted: tapped => this.solved || this.drop(piece, index, tapped),
       });
     });
     if (this.videoItem >= 0) markVideoItem(this.bagArray[this.videoItem]);
   }
 
+  override onBtn(answer: Answer, code: string | number): void {
+    if (this.sparesRight && +code === this.right && !this.finished) this.react(answer);
+    else super.onBtn(answer, code);
+  }
+
   /** What a drop does, given the pieces that were hit. Sets `finished` when it was the right one; says if it counts. */
-  protected dropped(_index: number, hits: number[]): boolean {
+  protected dropped(index: number, hits: number[]): boolean {
+    this.finished ||= index === this.right && hits.includes(this.bagArray.length - 1);
     return hits.length > 0;
   }
 
   private drop(piece: Node, index: number, tapped: boolean): void {
     const forVideo = index === this.videoItem && offersVideo();
+    const hits = this.hits(piece);
     if (forVideo) {
       askForVideo();
       this.play(this.btnAudio);
-    } else if (this.dropped(index, this.hits(piece)) || tapped || this.finished) {
+    } else if (this.dropped(index, hits) || tapped || this.finished) {
       this.onBtn({ target: piece }, index);
       this.sendHome(piece, 0.5);
       return;
-    }
+    } else if (!hits.length && piece.active) this.react({ target: piece });
     this.play(this.btnAudio);
     this.goHome(piece, 0.2);
   }

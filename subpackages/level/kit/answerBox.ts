@@ -1,7 +1,7 @@
 /** A word to type into a box and to hand in with OK. The template uses the piece "answerBox". */
-import { EditBox, type Node, node } from '../../../engine/index.ts';
+import { bus, EditBox, type Node, node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { rightMark, wrongMark } from './marks.ts';
+import { besideOf, rightMark, wrongMark } from './marks.ts';
 
 export class AnswerBox extends SingleLock {
   /** All ways of writing the answer; white space around them does not matter. */
@@ -33,5 +33,24 @@ export class AnswerBox extends SingleLock {
 
   protected override isRight(): boolean {
     return this.answers.includes(this.box.text.trim());
+  }
+}
+
+/** A word to read out of a picture, and to type. Things in the picture answer to a touch, and traps among them get a cross. */
+export class Rebus extends AnswerBox {
+  /** In every frame the game hears whether the player is typing: this word with "Show" or "Hide". */
+  typing = 'input';
+  /** The cross for traps. */
+  wrongNode1 = wrongMark();
+
+  override update(dt: number): void {
+    super.update(dt);
+    bus.emit(this.typing + (this.box.isFocused ? 'Show' : 'Hide'));
+  }
+
+  playFalseAction({ target }: TouchEvent): void {
+    if (!this.open) return;
+    this.wrongNode1.position = besideOf(target, this.node);
+    this.refuse(this.wrongNode1, target);
   }
 }

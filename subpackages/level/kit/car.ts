@@ -7,6 +7,7 @@
 import { call, ease, forever, moveBy, node, nodes, pic, rotateBy, together, vec, wait } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { wrongMark } from './marks.ts';
+import { meet } from './places.ts';
 
 /** Seconds between two steps of the car, and how far each takes it, in units. */
 const PACE = 0.05;
@@ -26,7 +27,7 @@ export class Drive extends SingleLock {
   guidepostNode = node();
   override wrongNode = wrongMark<Drive>(level => level.stoneNode);
   collideAudio = 'kwibo_vut_collide';
-  /** How far the middle of the car is from the middle of the stone when they touch. */
+  /** How far the middle of the car is from the middle of the stone when they crash; with 0 the two must touch. */
   reach = 200;
   /** How near the car must come to the signpost, middle to middle. */
   near = 110;
@@ -74,7 +75,8 @@ export class Drive extends SingleLock {
   }
 
   protected crashes(): boolean {
-    return this.carNode.x > this.stoneNode.x - this.reach;
+    const { carNode: car, stoneNode: stone, reach } = this;
+    return reach ? car.x > stone.x - reach : meet(car, stone);
   }
 
   protected roll(): void {

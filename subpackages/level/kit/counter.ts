@@ -4,7 +4,7 @@
  */
 import { label, maybeNode, type Node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { asideOf, rightMark, stamp, wrongMark } from './marks.ts';
+import { besideOf, rightMark, wrongMark } from './marks.ts';
 
 /** Beyond this a keypad takes no further digit. */
 const FULL = 100_000_000;
@@ -51,18 +51,11 @@ export class Counter extends SingleLock {
 /** The player can go on at once after a wrong number; each gets a cross of its own, and so does a picture that is tapped. */
 export class OpenCounter extends Counter {
   override onBtn(event?: TouchEvent): void {
-    if (this.open) this.cross(event?.target);
+    if (this.open) this.crossOut(this.wrongNode, event?.target);
   }
 
   protected override refuse(): void {
-    this.cross();
-  }
-
-  private cross(thing?: Node): void {
-    const { wrongNode, node } = this;
-    const cross = stamp(wrongNode, node, thing ? node.placeOf(thing).plus(asideOf(thing, node)) : wrongNode.position);
-    this.refused(thing);
-    this.showWrong(cross, () => cross.destroy());
+    this.crossOut(this.wrongNode);
   }
 }
 
@@ -96,15 +89,28 @@ export class TrapCounter extends Counter {
   playFalseAction({ target }: { target: Node }): void {
     if (!this.open) return;
     const thing = this.img ?? target;
-    this.busy = true;
-    this.wrongNode1.position = this.node.placeOf(thing).plus(asideOf(thing, this.node));
-    this.refused(thing);
-    this.showWrong(this.wrongNode1, () => {
-      this.busy = false;
-    });
+    this.wrongNode1.position = besideOf(thing, this.node);
+    this.refuse(this.wrongNode1, thing);
   }
 
   playFlaseaction(event: { target: Node }): void {
     this.playFalseAction(event);
+  }
+}
+
+/** How large the cross on a picture is that can be tapped at any time. */
+const LARGE = 1.2;
+
+/** The same, but the picture can be tapped also while the cross of a wrong number stands. */
+export class OpenTrap extends TrapCounter {
+  playWrongAction({ target }: { target: Node }): void {
+    if (this.solved) return;
+    const thing = this.img ?? target;
+    const freed = () => {
+      this.busy = false;
+    };
+    this.wrongNode1.position = besideOf(thing, this.node);
+    this.refused(thing);
+    this.showWrong(this.wrongNode1, freed, LARGE);
   }
 }

@@ -1,7 +1,7 @@
 /** Somebody lacks a piece of clothing: the player draws it, and it is there. */
-import { call, fadeIn, fadeOut, maybeNode, type Node, node, part, wait } from '../../../engine/index.ts';
+import { call, fadeIn, fadeOut, maybeNode, node, part, wait } from '../../../engine/index.ts';
 import { Level } from '../frame/Level.ts';
-import { type Answer, stamp, wrongMark } from './marks.ts';
+import { type Answer, wrongMark } from './marks.ts';
 import { sparkle } from './motions.ts';
 import { MyPen } from './pen.ts';
 
@@ -25,13 +25,7 @@ export class Drawing extends Level {
   onBtn({ target }: Answer, code: string | number): void {
     if (this.solved) return;
     if (+code === 9) this.dress();
-    else this.refuse(target);
-  }
-
-  private refuse(point?: Node): void {
-    const cross = stamp(this.wrongNode, this.node, this.wrongNode.position);
-    this.refused(point);
-    this.showWrong(cross, () => cross.destroy());
+    else this.crossOut(this.wrongNode, target, this.wrongNode.position);
   }
 
   private dress(): void {

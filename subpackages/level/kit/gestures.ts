@@ -1,5 +1,5 @@
-/** Small readings of a finger that several levels share: swipes, and pieces dragged within bounds. */
-import { call, type Node, type Run, type TouchEvent, vec, wait } from '../../../engine/index.ts';
+/** What a finger does: it leaves, swipes, rests, or drags a piece within bounds. */
+import { call, type Node, type Run, scaleTo, type TouchEvent, vec, wait } from '../../../engine/index.ts';
 
 /** Hears a finger leave, be it over the thing, beside it, or because the phone takes it away. */
 export function onLift(node: Node, lifted: (event: TouchEvent) => void): void {
@@ -12,6 +12,14 @@ export type Direction = 'left' | 'right' | 'up' | 'down';
 /** A touch says its direction once it has moved this far, in units. */
 const SWIPE = 2;
 
+/** Where a finger has gone from where it came down, by the longer side; nowhere while it has hardly moved. */
+export function directionOf({ location, startLocation }: TouchEvent): Direction | undefined {
+  const { x, y } = location.minus(startLocation);
+  if (Math.max(Math.abs(x), Math.abs(y)) <= SWIPE) return undefined;
+  if (Math.abs(x) > Math.abs(y)) return x > 0 ? 'right' : 'left';
+  return y > 0 ? 'up' : 'down';
+}
+
 /** Tells each touch's direction once, by its longer side; `wants` may pass a touch over for now. */
 export function onSwipe(node: Node, swiped: (direction: Direction) => void, wants: () => boolean = () => true): void {
   let judged = false;
@@ -19,11 +27,10 @@ export function onSwipe(node: Node, swiped: (direction: Direction) => void, want
     judged = false;
   });
   node.on('touch-move', e => {
-    const { x, y } = e.location.minus(e.startLocation);
-    if (judged || !wants() || Math.max(Math.abs(x), Math.abs(y)) <= SWIPE) return;
+    const direction = directionOf(e);
+    if (judged || !wants() || !direction) return;
     judged = true;
-    if (Math.abs(x) > Math.abs(y)) swiped(x > 0 ? 'right' : 'left');
-    else swiped(y > 0 ? 'up' : 'down');
+    swiped(direction);
   });
 }
 
@@ -32,6 +39,8 @@ export interface Bounds {
   bottom?: number;
   left?: number;
   right?: number;
+  /** It goes along one axis only. */
+  along?: 'x' | 'y';
   /** How far inside a piece is put that was past a bound. */
   inset?: number;
   /** Called for a touch that has left the piece where it was. */
@@ -58,7 +67,8 @@ export function dragWithin(node: Node, bounds: Bounds): void {
     else if (node.x < left) node.x = left + inset;
     else if (node.x > right) node.x = right - inset;
     else {
-      node.position = node.position.plus(e.delta);
+      const { x, y } = e.delta;
+      node.position = node.position.plus(bounds.along === 'y' ? 0 : x, bounds.along === 'x' ? 0 : y);
       e.stop();
     }
   });
@@ -75,8 +85,7 @@ export function watchHeld(node: Node): () => boolean {
     held = on;
   };
   node.on('touch-start', set(true));
-  node.on('touch-end', set(false));
-  node.on('touch-cancel', set(false));
+  onLift(node, set(false));
   return () => held;
 }
 
@@ -110,4 +119,16 @@ export function onHold(node: Node, { seconds, while: wants = () => true, pressed
     released?.();
   };
   onLift(node, lift);
+}
+
+/** How much a thing grows while a finger is on it. */
+const MORE = 0.05;
+
+/** The thing grows as the finger comes, and is as before when it leaves; it may be larger than what feels the finger. */
+export function growsPressed(felt: Node, thing = felt, wants = () => true): void {
+  const { scaleX, scaleY } = thing;
+  const grow = (more: number) =>
+    thing.run(scaleTo(0.1, scaleX + Math.sign(scaleX) * more, undefined, scaleY + Math.sign(scaleY) * more));
+  felt.on('touch-start', () => wants() && grow(MORE));
+  onLift(felt, () => grow(0));
 }

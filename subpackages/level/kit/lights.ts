@@ -2,7 +2,8 @@
  * Lamps that light up one after another, over and over. One button starts and stops them; the pauses, in seconds before
  * each lamp lights, can leave one lamp lit for only a moment.
  */
-import { call, type Label, type Node, pic, type Run, wait } from '../../../engine/index.ts';
+import { call, type Label, label, type Node, nodes, pic, type Run, wait } from '../../../engine/index.ts';
+import { ClickEvent } from '../frame/ClickEvent.ts';
 
 export class Lights {
   private lit = -1;
@@ -13,8 +14,8 @@ export class Lights {
     private readonly pauses: number[],
     /** What the button says. */
     private readonly label: Label,
-    private readonly onState = pic('bulb-lit'),
-    private readonly offState = pic('bulb-dark'),
+    private readonly onState: string,
+    private readonly offState: string,
   ) {}
 
   get isRunning(): boolean {
@@ -50,5 +51,31 @@ export class Lights {
     if (before) before.pic = this.offState;
     this.lamps[index].pic = this.onState;
     this.lit = index;
+  }
+}
+
+/** Stop the light where it belongs: one button starts and stops it. */
+export class StoppedLight extends ClickEvent {
+  override crossOn: ClickEvent['crossOn'] = 'screen';
+  /** The lamps, the seconds before each of them lights, and which one is right; they count from 1. */
+  bulbGroup = nodes();
+  pauses: number[] = [];
+  wanted = 1;
+  /** How a lamp looks that is lit, and one that is not. */
+  pics = [pic('bulb-lit'), pic('bulb-dark')];
+  btnLabel = label();
+  private lights!: Lights;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.lights = new Lights(this.bulbGroup, this.pauses, this.btnLabel, ...this.pics);
+  }
+
+  onGreenLongBtn(): void {
+    if (!this.open) return;
+    const target = this.lights.press();
+    if (this.lights.isRunning) this.click();
+    else if (target === this.bulbGroup[this.wanted - 1]) this.solve();
+    else if (target) this.refuse({ target });
   }
 }

@@ -21,7 +21,7 @@ import {
   wait,
 } from '../../../engine/index.ts';
 import { inLines } from '../../../script/ui/base/inLines.ts';
-import { placeWord } from './loose-word.ts';
+import { placeWord } from './looseWord.ts';
 
 const RIGHT_SIZE = 220;
 /** The tick on a small option is smaller, so that it does not lie on the next one, but never below this. */
@@ -61,6 +61,9 @@ export function asideOf(thing: Node, root = thing.parent!): Vec {
   const x = aside(thing.width);
   return vec(root.placeOf(thing).x + x > EDGE ? -x : x, -aside(thing.height));
 }
+
+/** Where the cross for a thing stands, seen from a node around it. */
+export const besideOf = (thing: Node, root = thing.parent!): Vec => root.placeOf(thing).plus(asideOf(thing, root));
 
 /** In the lower right corner of the answer, a little over its edge, but not off the screen or under the buttons. */
 function besides(root: Node, answer: Node, size: number): Vec {
@@ -124,13 +127,7 @@ export const wrongMarks = <T extends Component>(options?: (level: T) => Node[]):
       : [...answerButtons(root)].filter(([code]) => code !== right);
     const marks: Node[] = [];
     for (const [code, option] of wrong)
-      marks[code - 1] = mark(
-        root,
-        `wrong${code}`,
-        pic('wrong'),
-        WRONG_SIZE,
-        root.placeOf(option).plus(asideOf(option, root)),
-      );
+      marks[code - 1] = mark(root, `wrong${code}`, pic('wrong'), WRONG_SIZE, besideOf(option, root));
     return marks;
   });
 

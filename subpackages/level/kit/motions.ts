@@ -23,6 +23,9 @@ import {
 export const hops = (times: number, height: number, seconds: number, each = () => {}): Action =>
   repeat(times, call(each), moveBy(seconds, vec(0, height)), moveBy(seconds, vec(0, -height)));
 
+/** How a beaten monster leaves: whirling off to the right. */
+export const whirlAway: Action = together(moveBy(0.6, vec(500, 0)), rotateBy(0.6, 720));
+
 /** Sways to one side and back. */
 export const sways = (times: number, way: number, seconds: number): Action =>
   repeat(times, moveBy(seconds, vec(way, 0)), moveBy(seconds, vec(-way, 0)));

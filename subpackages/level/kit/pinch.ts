@@ -47,3 +47,10 @@ export function pinchable(node: Node, { min = 0, max = 10, while: wants = () => 
     scaled?.(node.scale);
   });
 }
+
+/** Tells each move of two fingers on the thing that are further apart than so many units, across or up and down. */
+export function onSpread(thing: Node, spread: () => void, apart = 100): void {
+  onPinch(thing, (_, { x, y }) => {
+    if (Math.max(Math.abs(x), Math.abs(y)) > apart) spread();
+  });
+}

@@ -1,5 +1,5 @@
 /** Where things are to one another. */
-import { Box, type Node, type Vec } from '../../../engine/index.ts';
+import { Box, type Node, type Vec, view } from '../../../engine/index.ts';
 
 /** Whether a piece is in an area around a node, seen from its middle. Edges count as inside; both share a parent. */
 export const isAround = (piece: Node, { x, y }: Node, left: number, bottom: number, right = -left, top = -bottom) =>
@@ -33,3 +33,6 @@ export const isInside = (shape: Vec[], { x, y }: Vec): boolean =>
   }).length %
     2 ===
   1;
+
+/** Whether a thing reaches over a side edge of the screen, there. */
+export const sticksOut = (thing: Node): boolean => Math.abs(thing.x) + thing.width / 2 >= view.width / 2;

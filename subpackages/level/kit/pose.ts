@@ -1,5 +1,5 @@
 /** Watches how the phone is held, and tells when a pose has been held long enough without a break. */
-import type { Pose } from '../../../engine/index.ts';
+import { device, type Pose } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../../script/config/wib_rek_const.ts';
 
@@ -32,3 +32,6 @@ export class PoseWatch {
     fw.sdk.stopAccelerometerEvent();
   }
 }
+
+/** Some phones do not tell how they are moved; there a tap has to do in place of a shake. */
+export const cannotShake = (): boolean => device.isPhone && !device.hasMotionSensors;

@@ -1,18 +1,12 @@
 /** Things that a finger moves about in the picture, and one that can be pushed out of it. */
 import { hide, moveBy, type Node, nodes, type TouchEvent, vec, view } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
-import { fencedArea, type Way } from './ways.ts';
+import { fencedArea } from './ways.ts';
 
 /** So near to a side edge of the screen, in units, nothing goes any further. */
 const EDGE = 10;
 
 const area = fencedArea(-400, 400);
-
-/** The whole thing stays between the sides; a step past any border is lost. */
-export const framed =
-  (thing: Node): Way =>
-  (to, from) =>
-    Math.abs(to.x) + thing.width / 2 <= view.width / 2 ? area(to, from) : from;
 
 /** Several things, and the last of them is in the wrong place: that one leaves at the left or right edge. */
 export class PushedOut extends TouchSetup {

@@ -1,5 +1,6 @@
-/** Rubbing something away: each move of a finger over it takes a little off. */
-import type { Node, TouchEvent, Vec } from '../../../engine/index.ts';
+/** Rubbing: with each move of a finger something fades a little, comes out, or is scratched off. */
+import { Mask, type Node, node, Paint, type TouchEvent, type Vec } from '../../../engine/index.ts';
+import { DropSetup, type Grip, TouchSetup } from '../frame/TouchSetup.ts';
 
 /**
  * One move of a finger takes off so much opacity, of 255, if it is at most so far `beside` the thing, in units. True
@@ -36,4 +37,73 @@ export function rubAway(node: Node, { reach = 80, step = 15, while: wants = () =
   node.on('touch-move', e => {
     if (wants() && e.location.distance(e.startLocation) > reach && wipe(node, e.location, step)) gone();
   });
+}
+
+/**
+ * Everything inside the node can be scratched away from now on. Gives the stroke that does it, from one place of
+ * the screen to another; the radius is half its breadth.
+ */
+export function scratchOff(coat: Node, radius: number): (from: Vec, to: Vec) => void {
+  coat.addComponent(Mask, mask => mask.set({ shape: 'paint', inverted: true }));
+  const gaps = coat.addComponent(Paint);
+  return (from, to) => {
+    // A finger that rests leaves a round dot.
+    const places = from.distance(to) ? [from, to] : [to];
+    gaps.draw({ points: places.map(p => coat.pointFromWorld(p)), width: 2 * radius, color: '#ffffff' });
+  };
+}
+
+/** How broadly a finger rubs, in units to either side. */
+const FINGER = 30;
+
+/** A layer that a finger rubs away, move by move. The level is solved when nothing is left of it; a tap is wrong. */
+export class RubOff extends TouchSetup {
+  pointNode = node();
+  /** Opacity that one move takes off, of 255. */
+  step = 5;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { felt } = this;
+    this.setUpTouch(felt, this.right, {
+      moved: ({ location }) => {
+        if (wipe(this.pointNode, location, this.step, FINGER)) this.win(felt);
+        else this.rubbed();
+      },
+      lifted: tapped => tapped && this.onBtn({ target: felt }, this.right),
+    });
+  }
+
+  /** What feels the finger. */
+  protected get felt() {
+    return this.pointNode;
+  }
+
+  /** Runs with each move that leaves something. */
+  protected rubbed(): void {}
+}
+
+/** Pieces to drop on one another, but the first stays where it is and is rubbed away: then it is the answer. */
+export class RubFirst extends DropSetup {
+  /** Opacity that one move takes off, of 255. */
+  step = 5;
+
+  /** What fades; the first piece itself, or something on it. */
+  protected get layer(): Node {
+    return this.bagArray[0];
+  }
+
+  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
+    super.setUpTouch(piece, index, index ? grip : { ...grip, way: undefined, moved: () => this.rub() });
+  }
+
+  /** It is no answer by where it lies. */
+  protected override dropped(index: number, hits: number[]): boolean {
+    return index > 0 && hits.length > 0;
+  }
+
+  protected rub(): void {
+    this.layer.opacity -= this.step;
+    this.finished ||= this.layer.opacity === 0;
+  }
 }

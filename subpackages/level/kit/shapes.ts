@@ -1,11 +1,11 @@
 /** Shapes that lie about: each can be pushed anywhere on the stage, and a tap on one is an answer. */
+import { Choice } from './choice.ts';
 import { kwibo_vut_TouchDraggerInScreen } from './kwibo_vut_TouchDraggerInScreen.ts';
-import { OneCross } from './oneCross.ts';
 
 /** A finger that leaves a shape nearer than this to where it came down has tapped it, in units. */
 const TAP = 10;
 
-export class Shapes extends OneCross {
+export class Shapes extends Choice {
   protected shapes: kwibo_vut_TouchDraggerInScreen[] = [];
 
   override onLoad(): void {

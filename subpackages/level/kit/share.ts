@@ -1,9 +1,10 @@
 /** Shares the game from inside a level: in WeChat as a card with words of the level's own, elsewhere by what there is. */
-import { bus, fadeIn, fadeOut, maybeNode, show, wait } from '../../../engine/index.ts';
+import { bus, fadeIn, fadeOut, maybeNode, node, show, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { host } from '../../../script/util/host.ts';
 import { FlagLock } from '../frame/FlagLock.ts';
+import { Interlude } from '../frame/Interlude.ts';
 
 /** Which of the share cards that the backend hands out is for levels. */
 const LEVEL_CARD = 3;
@@ -67,5 +68,38 @@ export class Inviting extends FlagLock {
     tip?.stopAll();
     tip?.run(show(), fadeIn(0.5), wait(this.tipStays), fadeOut(0.5));
     if (!tip) kwibo_vut_Common.sceneMgr?.showTipsUI('分享成功');
+  }
+}
+
+/** Seconds until one can go on without having shared. */
+export const PATIENCE = 6;
+/** What the card says when the backend hands out none. */
+const TITLE = '把快乐传递下去？';
+
+/** A page that asks to tell friends about the game. Whoever has done so is thanked; all others wait a little. */
+export class SharePage extends Interlude {
+  /** Lies where the way on will be, and says how long it takes. */
+  shadeNode = node();
+
+  override onLoad(): void {
+    this.beckon(this.btnNode[0]);
+    this.letPass(PATIENCE);
+    this.scheduleOnce(() => {
+      this.shadeNode.active = false;
+    }, PATIENCE);
+    bus.on('share1', () => this.thank(), this);
+  }
+
+  onShareGroupBtn(): void {
+    if (this.solved) return;
+    if (fw.isWX) this.play(this.btnAudio);
+    shareGame(kwibo_vut_Common.getShareInfo(LEVEL_CARD)?.title ?? TITLE, shared => shared && this.thank());
+  }
+
+  /** Friends may answer late, when the page is being left or gone. */
+  protected override thank(): void {
+    if (this.solved || this.isGone) return;
+    super.thank();
+    this.shadeNode.active = false;
   }
 }

@@ -4,8 +4,7 @@
  */
 import { instantiate, moveTo, type Node, node, nodes, type Vec, vec } from '../../../engine/index.ts';
 import { StateMachine } from '../frame/StateMachine.ts';
-import { onLift } from './gestures.ts';
-import { growsPressed } from './pressed.ts';
+import { growsPressed, onLift } from './gestures.ts';
 
 /** How far a finger must go for a swipe, in units. */
 const SWIPE = 60;

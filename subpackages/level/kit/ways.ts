@@ -11,6 +11,9 @@ const isOnScreen = ({ x }: Vec) => Math.abs(x) <= view.width / 2;
 
 export const anywhere: Way = to => to;
 
+/** To the left and the right only, without end. */
+export const sideways: Way = ({ x }, { y }) => vec(x, y);
+
 /** Sideways without end; up and down the piece stops between two heights. */
 export const band =
   (bottom = -400, top = 350): Way =>
@@ -36,6 +39,12 @@ export const bounded: Way = (to, { x, y }) => {
   if (y > 350) return vec(x, 340);
   return Math.abs(x) > edge ? vec(Math.sign(x) * edge, y) : to;
 };
+
+/** The whole piece stays between the sides of the screen; a step past them is lost. */
+export const framed =
+  (piece: Node, way = fencedArea(-400, 400)): Way =>
+  (to, from) =>
+    Math.abs(to.x) + piece.width / 2 <= view.width / 2 ? way(to, from) : from;
 
 /** The way of a moving window, such as a lens: what it shows moves against it, so that it lies still on the screen. */
 export const overStill =
