@@ -63,7 +63,8 @@ class Collision {
         else if (touching) this.part(a, b);
       }
     }
-    for (let i = 0; i < list.length; i++) list[i].last = shapes[i].now;
+    // Whoever was switched off meanwhile comes back from nowhere.
+    for (let i = 0; i < list.length; i++) list[i].last = this.colliders.has(list[i]) ? shapes[i].now : undefined;
   }
 
   private begin(a: Collider, b: Collider): void {

@@ -115,6 +115,8 @@ export class kwibo_vut_Success extends HostOffers {
 
   /** "Next" brings a key, for a video. */
   private selected = false;
+  /** The sign-in panel has come by itself and covers the praise; the party begins when it has gone. */
+  private partyWaits = false;
   private touchImgCrownCount = 0;
   private m_jinxiBtn!: Node;
   private stampY = 0;
@@ -133,6 +135,9 @@ export class kwibo_vut_Success extends HostOffers {
     fw.bb.canSignIn.on(this.checkShowRedPoint, this);
     this.m_jinxiBtn = fw.isZJTD ? this.jinxiTTBtn : this.jinxiBtn;
     this.nodeEventOn(this.taskNode);
+    this.taskNode.on('child-removed', () => {
+      if (this.partyWaits) this.celebrate();
+    });
     this.stampY = this.completeNode.y;
     this.bglight.run(forever(rotateBy(6, 360)));
     this.lightNode.run(forever(rotateBy(4, 360)));
@@ -167,9 +172,9 @@ export class kwibo_vut_Success extends HostOffers {
     this.tellPraise();
     this.btnJumpAction();
     this.game.showTitle();
-    this.celebrate();
     if (fw.isWX) this.setMoreGameBtn();
     this.checkShowSignInPanel();
+    if (!this.partyWaits) this.celebrate();
     this.touchImgCrownCount = 0;
     this.scheduleOnce(this.checkShowSelectRoot);
   }
@@ -181,6 +186,7 @@ export class kwibo_vut_Success extends HostOffers {
   // ---- the party
 
   private celebrate(): void {
+    this.partyWaits = false;
     const { cup, praise, btns, completeNode: stamp } = this;
     for (const node of [cup, praise, btns]) {
       calm(node);
@@ -235,6 +241,8 @@ export class kwibo_vut_Success extends HostOffers {
     this.cup.y = newMode ? CUP.lower : CUP.y;
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
     if (!newMode) return;
+    // It would lie over the first button; the red point on the way home says the same.
+    this.m_imgFinger.active = false;
     newGameBtn1.child('icon')!.pic = themePics[newMode];
     newGameBtn1.child('label')!.text = themeTitles[newMode];
     pulse(newGameBtn2, 1.06, 0.5);
@@ -409,6 +417,7 @@ export class kwibo_vut_Success extends HostOffers {
     if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
     if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return;
     aotuShowSignIn.value = true;
+    this.partyWaits = true;
     this.onTaskBtn();
   }
 

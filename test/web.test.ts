@@ -1,13 +1,15 @@
 /** What the browser layer reckons by itself: the pace of frames, poses from sensor readings, storage, requests. */
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import type { Pose } from '../engine/index.ts';
+import { mix } from '../engine/web/boxes.ts';
 import { Pace } from '../engine/web/clock.ts';
-import type { Sheet } from '../engine/web/painter.ts';
+import type { Painter, Sheet } from '../engine/web/painter.ts';
+import { pictures } from '../engine/web/pictures.ts';
 import { type Direction, poseSense, type Reading, skyOf } from '../engine/web/poses.ts';
 import { patiently, request } from '../engine/web/request.ts';
-import { Shared } from '../engine/web/sheets.ts';
+import { Shared, sheets } from '../engine/web/sheets.ts';
 import { browserStore } from '../engine/web/store.ts';
 import { wantsOf } from '../engine/web/wants.ts';
 
@@ -206,6 +208,56 @@ test('what got lost on the way is asked for again, but not for ever', async () =
   expect(await patiently(lost(2), [0, 0])).toBe('there');
   asked = 0;
   await expect(patiently(lost(9), [0, 0])).rejects.toThrow('lost 3');
+});
+
+test('a picture that gets lost is asked for until it is shown; one that does not exist is asked for once', async () => {
+  vi.useFakeTimers();
+  const asked = { fish: 0, none: 0 };
+  vi.stubGlobal('fetch', async (path: string) => {
+    const key = path.includes('fish') ? 'fish' : 'none';
+    asked[key]++;
+    if (key === 'none') return new Response('', { status: 404 });
+    if (asked.fish < 10) throw new TypeError('the network is gone');
+    return new Response('<svg width="10" height="10"></svg>');
+  });
+  vi.stubGlobal(
+    'Image',
+    class {
+      width = 10;
+      height = 10;
+      onload = () => {};
+      set src(_: string) {
+        setTimeout(() => this.onload());
+      }
+    },
+  );
+  sheets.painter = { sheet: () => ({ put() {}, clear() {} }) as unknown as Sheet } as unknown as Painter;
+  const shown: string[] = [];
+  const show = (key: string) => {
+    if (
+      pictures.take(
+        key,
+        () => 1,
+        () => show(key),
+      ).drawing
+    )
+      shown.push(key);
+  };
+  try {
+    show('fish');
+    show('none');
+    await vi.advanceTimersByTimeAsync(120_000);
+    expect(shown).toEqual(['fish']);
+    expect(asked).toEqual({ fish: 10, none: 1 });
+  } finally {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  }
+});
+
+test('a colour between two others is as clear as they are', () => {
+  expect(mix('#000000', '#c8640000', 0.5)).toBe('rgb(100 50 0 / 0.5)');
+  expect(mix('#ffffff80', '#ffffff80', 0.3)).toBe(`rgb(255 255 255 / ${128 / 255})`);
 });
 
 test('drawings never lie on one another, and the room of those that leave is used again', () => {

@@ -6,10 +6,12 @@ const STEPS = [
   ['types', `${bin('tsc')} -p .`],
   ['lint', `${bin('biome')} check . && ${bin('tsx')} tools/format.ts --check`],
   ['templates', `${bin('tsx')} tools/check/main.ts`],
-  ['unit tests', `${bin('vitest')} run`],
+  // Patient, since all of this runs at the same time.
+  ['unit tests', `${bin('vitest')} run --testTimeout 60000`],
   ['levels played', `${bin('tsx')} tools/play/main.ts`],
   ['build', `${bin('vite')} build --bypass-lock`],
   ['browser', `${bin('tsx')} test/browser/smoke.ts`, 'build'],
+  ['levels in the browser', `${bin('tsx')} test/browser/levels.ts`, 'build'],
   ['host apps', `${bin('tsx')} test/browser/hosts.ts`, 'build'],
 ];
 

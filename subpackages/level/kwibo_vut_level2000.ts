@@ -1,12 +1,11 @@
 /**
- * Fighter roosters dive at your plane, which fires corn: feed 25 of them, and the 500 points win. The flock gets faster
- * with every hundred, and a rooster in your face costs all points. In the end the two bosses come for you – with a
- * banner, and out of the eggs that the roosters have laid for surprise hatches half the game, for a last photo.
+ * Fighter roosters dive at your plane, which fires corn: feed 25 of them, and the 500 points win. The guns are on the
+ * wings, so whoever is aimed at with the nose gets nothing, lands on it, and all points are gone. In the end two bosses
+ * come for you – with a banner, and out of the eggs that the roosters have laid hatches half the game, for a last photo.
  */
 import {
   type Action,
   blink,
-  Collider,
   call,
   collision,
   device,
@@ -71,8 +70,6 @@ class Flock {
     const one = this.waiting.pop() ?? this.make();
     one.position = vec(x, y);
     one.active = true;
-    // Nothing lies between where it left and where it comes again.
-    one.get(Collider)!.last = undefined;
     if (!one.parent) this.root.add(one);
     this.flying.add(one);
     return one;

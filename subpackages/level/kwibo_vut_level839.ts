@@ -21,6 +21,7 @@ export class kwibo_vut_level839 extends DropSetup {
   override core = 0.5;
   override videoItem = 3;
   override area = fencedArea(-450);
+  override rightAt = vec(25, -100);
   /** She without powder. */
   woman = node();
   man = node();
@@ -73,10 +74,7 @@ export class kwibo_vut_level839 extends DropSetup {
         for (const seconds of [0.125, 0.25, 0.375, 0.5]) this.scheduleOnce(() => this.play(this.btnAudio), seconds);
       }),
       on(man, together(scaleTo(0.1, -1, undefined, 1), jumpBy(1, vec(250), 50, 4))),
-      call(() => {
-        this.rightAt = vec(25, -100);
-        this.showRightOn(painted);
-      }),
+      call(() => this.showRightOn(painted)),
     );
   }
 }

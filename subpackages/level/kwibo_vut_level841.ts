@@ -6,6 +6,7 @@ export class kwibo_vut_level841 extends RubFirst {
   override sparesRight = true;
   /** The mist comes first, then what only makes it worse. */
   override videoItem = 4;
+  override rightAt = vec(50, -150);
   spiral = node();
   womanSpriteFrame = ['noto:smiling-face-with-smiling-eyes'];
 
@@ -20,10 +21,7 @@ export class kwibo_vut_level841 extends RubFirst {
     mermaid.find('face')!.pic = this.womanSpriteFrame[0];
     mist.run(
       moveTo(0.2, mermaid.position),
-      call(() => {
-        this.rightAt = vec(50, -150);
-        this.showRightOn(mermaid);
-      }),
+      call(() => this.showRightOn(mermaid)),
     );
   }
 }

@@ -34,6 +34,7 @@ const somewhere = (left: number, right: number, bottom: number, top: number): Ve
   vec(left + randomInt(right - left + 1), bottom + randomInt(top - bottom + 1));
 
 export class kwibo_vut_level842 extends DropSetup {
+  override rightAt = vec(25, -100);
   kissAudio = 'kwibo_vut_pop';
   flowerAudio = 'kwibo_vut_whoosh';
   videoIcon = node();
@@ -147,10 +148,7 @@ export class kwibo_vut_level842 extends DropSetup {
     heart.toFront();
     heart.run(
       moveTo(0.2, mermaid.position),
-      call(() => {
-        this.rightAt = vec(25, -100);
-        this.showRightOn(mermaid);
-      }),
+      call(() => this.showRightOn(mermaid)),
     );
   }
 }

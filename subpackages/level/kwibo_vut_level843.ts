@@ -9,6 +9,7 @@ export class kwibo_vut_level843 extends DropSetup {
   override right = SHIP;
   override targets = 2;
   override videoItem = 2;
+  override rightAt = vec(25, -100);
   /** The ship without its place on the sea: this is what turns. */
   hull = node();
   /** Its indicator, far too late. */
@@ -57,10 +58,7 @@ export class kwibo_vut_level843 extends DropSetup {
     const ship = this.bagArray[SHIP];
     ship.run(
       fadeOut(0.2),
-      call(() => {
-        this.rightAt = vec(25, -100);
-        this.showRightOn(this.bagArray.at(-1));
-      }),
+      call(() => this.showRightOn(this.bagArray.at(-1))),
     );
   }
 }

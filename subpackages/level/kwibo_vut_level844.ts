@@ -2,7 +2,7 @@
  * Somebody has been in the shower all morning. Push the picture to the left and follow the pipe to its valve: without water
  * the curtain opens.
  */
-import { call, forever, node, nodes, pic, rotateBy, rotateTo, vec, view, wait } from '../../engine/index.ts';
+import { call, forever, node, nodes, pic, rotateBy, rotateTo, view, wait } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
@@ -64,7 +64,6 @@ export class kwibo_vut_level844 extends DropSetup {
     const curtain = this.bagArray[CURTAIN];
     curtain.pic = this.curtainSpriteFrame;
     curtain.children[0].active = false;
-    this.rightAt = vec(25, -150);
     this.showRightOn(curtain);
   };
 }

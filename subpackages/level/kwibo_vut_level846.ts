@@ -37,6 +37,7 @@ export class kwibo_vut_level846 extends DropSetup {
   override targets = 2;
   override videoItem = 3;
   override area = band(-400, 450);
+  override rightAt = vec(25, -100);
   contentArr = nodes(2);
   lightSprite = node();
   lightSpriteFrame = 'noto:black-circle';
@@ -120,7 +121,6 @@ export class kwibo_vut_level846 extends DropSetup {
     curtain.children[0].active = false;
     heard.text = this.speakTextArr[0];
     shouted.node.parent!.active = false;
-    this.rightAt = vec(25, -100);
     this.landlady.run(moveBy(0.5, vec(150)));
     this.node.run(
       emerge(this.landlady, 0.3),

@@ -12,6 +12,7 @@ export class kwibo_vut_level849 extends DropSetup {
   override targets = 3;
   override core = 0.5;
   override videoItem = 2;
+  override rightAt = vec(50, -150);
   womanSpriteFrame = 'noto:star-struck';
 
   /** The left half runs on its rail, as far as the right one. */
@@ -38,10 +39,7 @@ export class kwibo_vut_level849 extends DropSetup {
     for (const seconds of [0, 0.1, 0.2]) this.scheduleOnce(() => this.play(this.btnAudio), seconds);
     mermaid.run(
       jumpBy(0.5, vec(-200), 50, 3),
-      call(() => {
-        this.rightAt = vec(50, -150);
-        this.showRightOn(mermaid);
-      }),
+      call(() => this.showRightOn(mermaid)),
     );
   }
 }

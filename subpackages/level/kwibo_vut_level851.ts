@@ -6,6 +6,7 @@ import { on } from './kit/motions.ts';
 export class kwibo_vut_level851 extends DropSetup {
   override sparesRight = true;
   override videoItem = 3;
+  override rightAt = vec(50, -150);
   ballSpriteFrame = pic('bubble-gum-burst');
 
   protected override succeed(): void {
@@ -15,7 +16,6 @@ export class kwibo_vut_level851 extends DropSetup {
     skin.pic = this.ballSpriteFrame;
     skin.run(fadeOut(0.2));
     this.play(this.btnAudio);
-    this.rightAt = vec(50, -150);
     this.node.run(
       on(point, fadeOut(0.2)),
       call(() => this.showRightOn(bubble)),

@@ -17,8 +17,8 @@ import {
   view,
   wait,
 } from '../../engine/index.ts';
-import { FilmDecoy } from './kit/tempting.ts';
 import { hops, on, swap } from './kit/motions.ts';
+import { FilmDecoy } from './kit/tempting.ts';
 
 /** The way that a finger rubs in one go until the scrawl is off, and until it could not be seen at all, in units. */
 const ENOUGH = 300;

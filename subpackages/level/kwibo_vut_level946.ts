@@ -1,7 +1,7 @@
 /** Her computer reports a fatal error, and the expert is dear. Switch it off and on again. */
 import { node, wait } from '../../engine/index.ts';
-import { FilmDecoy } from './kit/tempting.ts';
 import { hops, on, swap } from './kit/motions.ts';
+import { FilmDecoy } from './kit/tempting.ts';
 
 export class kwibo_vut_level946 extends FilmDecoy {
   override quakes = false;

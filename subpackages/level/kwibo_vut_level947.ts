@@ -1,7 +1,7 @@
 /** How does he get to talk to her across the water? By the words of the question: laid over it, they are a bridge. */
 import { call, jumpTo, moveTo, node, repeat, scaleTo, together, vec, wait } from '../../engine/index.ts';
-import { FilmDecoy } from './kit/tempting.ts';
 import { on } from './kit/motions.ts';
+import { FilmDecoy } from './kit/tempting.ts';
 
 /** How much smaller the question is as a bridge. */
 const BRIDGE = 0.71;

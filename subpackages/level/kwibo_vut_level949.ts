@@ -13,8 +13,8 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
-import { swap } from './kit/motions.ts';
 import { growsPressed } from './kit/gestures.ts';
+import { swap } from './kit/motions.ts';
 
 const SCISSORS = 0;
 const SWITCH = 3;

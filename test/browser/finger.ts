@@ -37,7 +37,11 @@ export const wait = (page: Page, seconds: number) =>
     look();
   })`);
 
-export const stands = (page: Page, name: string) => page.waitForFunction(`!!seen('${name}')`, undefined, PATIENCE);
+export async function stands(page: Page, ...names: string[]): Promise<void> {
+  await page.waitForFunction(`!!seen(...${JSON.stringify(names)})`, undefined, PATIENCE).catch(() => {
+    throw new Error(`"${names}" does not come`);
+  });
+}
 
 export async function tap(page: Page, name: string): Promise<void> {
   await stands(page, name);

@@ -7,31 +7,13 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { phone, startGame } from '../../tools/look/browser.ts';
 import { hostOf } from '../support/hosts.ts';
+import { inPage, PATIENCE, stands, tap } from './finger.ts';
 
-const PATIENCE = { timeout: 30_000 };
-/** A button that has just come up may still be on its way. Milliseconds. */
-const ARRIVAL = 700;
 /** Pages that are open at the same time. */
 const AT_ONCE = 6;
 /** Android's channels share a shell; `npx tsx test/browser/hosts.ts NV_ANDROID_VIVO` opens another one. */
 const SHELLS = ['NV_ANDROID_NORMAL', 'NV_ANDROID_JH', 'NV_IPHONE'];
 const platforms = Object.keys(Platform).filter(name => /^[A-Z]/.test(name) && !/^(UNKNOWN|BS_|NV_)/.test(name));
-
-const inPage = `
-  window.seen = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree && n.opacity > 200);
-  window.placeOf = name => {
-    const { x, y } = seen(name).worldBox().center;
-    const { width, height } = document.querySelector('canvas').getBoundingClientRect();
-    return [(x / game.view.width) * width, (1 - y / game.view.height) * height];
-  };
-`;
-
-async function tap(page: Page, name: string): Promise<void> {
-  await page.waitForFunction(`!!seen('${name}')`, undefined, PATIENCE);
-  await page.waitForTimeout(ARRIVAL);
-  const [x, y] = await page.evaluate<[number, number]>(`placeOf('${name}')`);
-  await page.touchscreen.tap(x, y);
-}
 
 /** Settings are texts in the built code; these take the place of two of them. */
 async function buildFor(context: BrowserContext, platform: string): Promise<void> {
@@ -66,13 +48,13 @@ async function playIn(page: Page, platform: string): Promise<void> {
   await page.evaluate(inPage);
   const found = await page.evaluate('fw.Platform[fw.pf]');
   if (found !== platform) throw new Error(`the game takes it for ${found}`);
-  await page.waitForFunction(`!!seen('startBtn')`, undefined, PATIENCE);
+  await stands(page, 'startBtn');
   // The promoters' edition has all levels behind it and would begin with the last.
   if (platform === 'H5_DAREN') await page.evaluate('toJump(1)');
   else await tap(page, 'startBtn');
   const { play } = JSON.parse(readFileSync('resources/kwibo_vut/prefab/level/kwibo_vut_level1.json', 'utf8'));
   for (const line of play.right) await tap(page, /^tap (\w+)$/.exec(line)![1]);
-  await page.waitForFunction(`!!seen('nextBtnNode')`, undefined, PATIENCE);
+  await stands(page, 'nextBtnNode');
   const video = await page.evaluate(`new Promise(done => fw.sdk.showVideoAD((error = '') => done(error), 'VAD_SHOP'))`);
   if (video) throw new Error(`a watched video ends with "${video}"`);
 }

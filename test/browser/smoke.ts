@@ -2,19 +2,10 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { phone, startGame } from '../../tools/look/browser.ts';
+import { ARRIVAL, inPage, PATIENCE, stands, tap, wait } from './finger.ts';
 
-const PATIENCE = { timeout: 30_000 };
-/** A button that has just come up may still be on its way. Milliseconds. */
-const ARRIVAL = 700;
-
-/** Runs inside the page: what stands there under a name, and where a finger would have to touch it. */
-const inPage = `
-  window.seen = name => [...game.director.world.all()].find(n => n.name === name && n.isActiveInTree && n.opacity > 200);
-  window.placeOf = name => {
-    const { x, y } = seen(name).worldBox().center;
-    const { width, height } = document.querySelector('canvas').getBoundingClientRect();
-    return [(x / game.view.width) * width, (1 - y / game.view.height) * height];
-  };
+/** Puts something of its own into the page. */
+const putting = `
   window.put = template => {
     const node = game.instantiate(template, 'test');
     node.position = game.director.world.ownBox.center;
@@ -27,15 +18,8 @@ const game = await startGame('build');
 async function open(): Promise<{ page: Page; faults: string[] }> {
   const opened = await game.open('?dev', phone(375, 667));
   await opened.page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
-  await opened.page.evaluate(inPage);
+  await opened.page.evaluate(inPage + putting);
   return opened;
-}
-
-async function tap(page: Page, name: string): Promise<void> {
-  await page.waitForFunction(`!!seen('${name}')`, undefined, PATIENCE);
-  await page.waitForTimeout(ARRIVAL);
-  const [x, y] = await page.evaluate<[number, number]>(`placeOf('${name}')`);
-  await page.touchscreen.tap(x, y);
 }
 
 function equal(found: unknown, wanted: unknown): void {
@@ -60,12 +44,12 @@ const checks: Record<string, () => Promise<void>> = {
     // Whoever comes for the first time hatches a classmate out of an egg.
     await tap(page, 'm_imgEgg1');
     await tap(page, 'startBtn');
-    await page.waitForFunction(`!!seen('kwibo_vut_level1')`, undefined, PATIENCE);
+    await stands(page, 'kwibo_vut_level1');
     if ((await colours(page)) < 50) throw new Error('the first level is a nearly empty screen');
     const { play } = JSON.parse(readFileSync('resources/kwibo_vut/prefab/level/kwibo_vut_level1.json', 'utf8'));
     for (const line of play.right) await tap(page, /^tap (\w+)$/.exec(line)![1]);
     await tap(page, 'nextBtnNode');
-    await page.waitForFunction(`!!seen('kwibo_vut_level2')`, undefined, PATIENCE);
+    await stands(page, 'kwibo_vut_level2');
     equal(faults, []);
   },
 
@@ -83,13 +67,13 @@ const checks: Record<string, () => Promise<void>> = {
     await page.evaluate(inPage);
     await tap(page, 'm_imgEgg1');
     await tap(page, 'startBtn');
-    await page.waitForFunction(`!!seen('kwibo_vut_level1')`, undefined, PATIENCE);
+    await stands(page, 'kwibo_vut_level1');
     if (lost.size < 4) throw new Error(`only ${[...lost]} got lost`);
   },
 
   async 'a graphics card that has lost everything gets it back'() {
     const { page } = await open();
-    await page.waitForFunction(`!!seen('m_imgEgg1')`, undefined, PATIENCE);
+    await stands(page, 'm_imgEgg1');
     const before = await colours(page);
     await page.evaluate(`{
       const card = document.querySelector('canvas').getContext('webgl2');
@@ -102,7 +86,7 @@ const checks: Record<string, () => Promise<void>> = {
       undefined,
       PATIENCE,
     );
-    await page.waitForTimeout(ARRIVAL);
+    await wait(page, ARRIVAL);
     const after = await colours(page);
     if (after < before * 0.8) throw new Error(`${after} colours are left of ${before}`);
   },
@@ -117,7 +101,7 @@ const checks: Record<string, () => Promise<void>> = {
         return start.apply(this, at);
       };
     }`);
-    await page.waitForFunction(`!!seen('m_imgEgg1')`, undefined, PATIENCE);
+    await stands(page, 'm_imgEgg1');
     await page.touchscreen.tap(20, 600);
     await page.waitForFunction('begun === 1', undefined, PATIENCE);
     await page.evaluate('fw.cls.audio.set_music_mute(1); fw.cls.audio.set_music_mute(0)');
@@ -153,7 +137,7 @@ const checks: Record<string, () => Promise<void>> = {
     const [x, y] = await page.evaluate<[number, number]>(`placeOf('corner')`);
     await page.touchscreen.tap(x, y);
     await page.setViewportSize({ width: 667, height: 375 });
-    await page.waitForTimeout(ARRIVAL);
+    await wait(page, ARRIVAL);
     // Turned to the left, the phone's upper left corner lies at the lower left of the window.
     await page.touchscreen.tap(y, 375 - x);
     const [x1, y1, x2, y2] = await page.evaluate<number[]>('told');

@@ -2,7 +2,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Component, type Node, node, registerComponents, touches, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { DropSetup } from '../../subpackages/level/frame/TouchSetup.ts';
+import type { DropSetup } from '../../subpackages/level/frame/TouchSetup.ts';
 import { pinchable } from '../../subpackages/level/kit/pinch.ts';
 import { fencedArea, playArea } from '../../subpackages/level/kit/ways.ts';
 import { openLevel } from '../support/level.ts';
@@ -150,28 +150,18 @@ describe('the lens', () => {
 });
 
 describe('pieces dropped on one another', () => {
-  class Songs extends DropSetup {
-    override videoItem = 2;
-    ear = node();
-
-    protected override dropped(index: number, hits: number[]): boolean {
-      this.finished = index === 0 && hits.length > 0;
-      return hits.length > 0;
-    }
-  }
-
-  const open = () => {
-    registerComponents({ Songs });
+  const open = (fields = {}) => {
     const thing = (name: string, x: number) => ({ name, at: [x, -200] as [number, number], size: 100 });
-    return openLevel<Songs>({
-      component: 'Songs',
+    return openLevel<DropSetup>({
+      frame: 'DropSetup',
       nodes: [
         { name: 'ear', at: [0, 200], size: 200 },
         thing('bird', -200),
         thing('frog', 0),
         { ...thing('film', 200), nodes: [{ name: 'icon' }] },
       ],
-      fields: { bagArray: ['bird', 'frog', 'film', 'ear'] },
+      fields: { bagArray: ['bird', 'frog', 'film', 'ear'], videoItem: 2, ...fields },
+      acts: { frog: { ear: { text: '?' } } },
     });
   };
 
@@ -203,6 +193,21 @@ describe('pieces dropped on one another', () => {
     step(1);
     expect(player.times('game_quake')).toHaveLength(3);
     expect(frog.scale).toBeCloseTo(1);
+  });
+
+  test('beside everything a piece is no answer, but what its acts list happens', async () => {
+    const { level, step, ...player } = await open();
+    player.do('drag frog by 0,-60');
+    expect(find(level, 'ear').text).toBe('?');
+    step(1);
+    expect(player.times('game_quake')).toEqual([]);
+  });
+
+  test('a right piece that is spared is not refused', async () => {
+    const { step, ...player } = await open({ sparesRight: true });
+    player.do('tap bird', 'tap frog');
+    step(1);
+    expect(player.times('game_quake')).toHaveLength(1);
   });
 
   test('the video item is no answer while there are videos, and a piece like the others when there are none', async () => {

@@ -53,7 +53,9 @@ export function fontSlices(root: string): string[] {
     [...texts].flatMap(([file, text]) => (wanted(file) ? text : [])).join('');
   const scene = (name: string) =>
     [...withPieces(root, [`resources/kwibo_vut/prefab/scene/${name}.json`]).values()].join('');
-  const launchSlice = unseen(Array.from(scene('quimbel_splash').matchAll(/"text": ?"(.*?)"/g), ([, text]) => text).join(''));
+  const launchSlice = unseen(
+    Array.from(scene('quimbel_splash').matchAll(/"text": ?"(.*?)"/g), ([, text]) => text).join(''),
+  );
   const homeSlice = unseen(ascii + punctuation + scene('quimbel_start') + said(homeCode));
   const firstSlice = unseen(said(firstCode) + textOf(file => first.has(file)));
   const rest = [...levels, 0].flatMap(level => unseen(textOf(file => levelOf(file) === level)));

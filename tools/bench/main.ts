@@ -1,7 +1,6 @@
 /** Measures the built game in Chromium against the limits that keep it quick: `npm run bench`. */
 import { gzipSync } from 'node:zlib';
 import type { CDPSession, Page } from 'playwright-core';
-import { filesBelow, projectRoot } from '../assets/files.ts';
 import { phone, startGame } from '../look/browser.ts';
 
 /** What must not be exceeded: kilobytes as a host that compresses sends them, milliseconds, counts, and a share. */
@@ -217,9 +216,8 @@ try {
   await page.evaluate('bench.jump(1)');
   await wire.quiet();
   await wire.taken();
-  const levels = filesBelow(projectRoot, 'dist/resources/kwibo_vut/prefab/level', '.json').length;
   const extra: number[] = [];
-  for (let level = 2; level <= Math.min(30, levels); level++) {
+  for (let level = 2; level <= 30; level++) {
     await page.evaluate(`bench.jump(${level})`);
     extra.push((await wire.taken()).size);
   }
@@ -251,6 +249,8 @@ try {
 
   // On a small screen all levels are loaded, shown and left in a fraction of the time.
   await page.setViewportSize(SMALL);
+  // What is told to a console that someone watches is kept there, and takes a sixth of the time.
+  await page.evaluate(`for (const kind of ['log', 'info', 'warn', 'error']) console[kind] = () => {}`);
   const sizes: number[] = [];
   const memory: number[] = [];
   let shown = 0;

@@ -49,6 +49,7 @@ export class FlagLock extends Level {
     this.showWrong(mark, () => this.crossed.delete(code));
   }
 
+  /** The mark goes to where the finger was. */
   protected putUnder(mark: Node, answer?: Answer): void {
     if (!answer?.location) return;
     const { x, y } = this.node.pointFromWorld(answer.location);

@@ -68,7 +68,8 @@ export class StoppedLight extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    this.lights = new Lights(this.bulbGroup, this.pauses, this.btnLabel, ...this.pics);
+    const [lit, dark] = this.pics;
+    this.lights = new Lights(this.bulbGroup, this.pauses, this.btnLabel, lit, dark);
   }
 
   onGreenLongBtn(): void {
