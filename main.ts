@@ -7,6 +7,8 @@ import { boot } from './script/boot.ts';
 await openWeb(content);
 boot();
 // The home scene comes while the launch scene stands, and then what its buttons lead to.
-director.preloadScene('quimbel_start', () =>
-  director.preloadScene('quimbel_game', () => director.preloadScene('quimbel_level')),
-);
+director.preloadScene('quimbel_start', () => {
+  // The code of the levels travels beside the scene that will ask for it.
+  content.modules().catch(() => {});
+  director.preloadScene('quimbel_game', () => director.preloadScene('quimbel_level'));
+});

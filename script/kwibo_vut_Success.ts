@@ -173,7 +173,7 @@ export class kwibo_vut_Success extends HostOffers {
     this.btnJumpAction();
     this.game.showTitle();
     if (fw.isWX) this.setMoreGameBtn();
-    this.checkShowSignInPanel();
+    this.partyWaits = this.checkShowSignInPanel();
     if (!this.partyWaits) this.celebrate();
     this.touchImgCrownCount = 0;
     this.scheduleOnce(this.checkShowSelectRoot);
@@ -412,13 +412,13 @@ export class kwibo_vut_Success extends HostOffers {
     if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.1, 0.35);
   };
 
-  private checkShowSignInPanel(): void {
+  private checkShowSignInPanel(): boolean {
     const { aotuShowSignIn, signInState } = fw.lsd;
-    if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
-    if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return;
+    if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return false;
+    if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return false;
     aotuShowSignIn.value = true;
-    this.partyWaits = true;
     this.onTaskBtn();
+    return true;
   }
 
   onTaskBtn(): void {

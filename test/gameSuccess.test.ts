@@ -1,6 +1,6 @@
 /** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, Component, device, director } from '../engine/index.ts';
+import { bus, Component, device, director, effects } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -123,6 +123,18 @@ test.each([
   const game = await playAt({ level, record: { hasShowNewGame: true }, config: { isGrowthLine: 0 } });
   game.solve();
   expect([game.shows('nextBtnNode'), game.shows('newGameTips')]).toEqual([true, shown]);
+});
+
+test('the party waits until the sign-in panel, which comes by itself, has gone', async () => {
+  const game = await playAt({ level: 22, config: { isGrowthLine: 0 } });
+  const clips = vi.spyOn(effects, 'play');
+  const parties = () => clips.mock.calls.filter(([clip]) => clip === 'kwibo_vut_pop').length;
+  game.solve();
+  game.step(1);
+  expect([game.shows('kwibo_vut_signInPanel'), parties()]).toEqual([true, 0]);
+  game.tap('$directlyGet1Btn');
+  game.step(4);
+  expect([game.shows('kwibo_vut_signInPanel'), parties()]).toEqual([false, 1]);
 });
 
 test('both buttons of the recommendation lead into the new theme mode', async () => {

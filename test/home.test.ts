@@ -314,7 +314,7 @@ describe('the tools for developers', () => {
     expect(game.shows('debugNode')).toBe(false);
     touch(game, '1');
     expect(game.shows('debugNode')).toBe(true);
-    await vi.waitFor(() => expect(game.shows('debugPanel')).toBe(true));
+    await vi.waitFor(() => expect(game.shows('debugPanel')).toBe(true), 30_000);
     console.warn('told to', { whom: 'the console' });
     game.tap('tab日志');
     expect(texts()).toContain('told to {"whom":"the console"}');

@@ -13,7 +13,7 @@ import {
 /** Sheets that one call can draw from. Each makes the work on every dot longer, so there is a program for each number. */
 const SHEETS = 4;
 /** Of these, the numbers from which the first scenes draw; their programs are built while the scenes are on their way. */
-const AT_ONCE = [2, 3];
+const AT_ONCE = [3, 4];
 /** Drawings that one call can draw, and numbers that tell the card of each. */
 const MOST = 2048;
 const NUMBERS = 16;
@@ -91,7 +91,9 @@ void main() {
 
 class CardSheet implements Sheet {
   readonly texture: WebGLTexture;
-  /** Smaller versions are out of date. */
+  puts = 0;
+  /** How many drawings the smaller versions show, and whether one that they lack is about to be drawn. */
+  halved = 0;
   stale = false;
 
   constructor(
@@ -117,12 +119,11 @@ class CardSheet implements Sheet {
     const { gl } = this.card;
     this.card.hold(this);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, drawn);
-    this.stale = this.kind === 'picture';
+    this.puts++;
   }
 
   clear(x: number, y: number, width: number, height: number): void {
     this.card.wipe(this, x, y, width, height);
-    this.stale = this.kind === 'picture';
   }
 
   free(): void {
@@ -230,6 +231,7 @@ export class CardPainter implements Painter {
       number = -1;
     }
     if (number < 0) number = this.used.push(sheet) - 1;
+    if (sheet.kind === 'picture' && cut.order > sheet.halved) sheet.stale = true;
     const { floats, halves } = this;
     const { a, b, c, d } = place;
     const at = this.count++ * NUMBERS;
@@ -331,6 +333,7 @@ export class CardPainter implements Painter {
         this.hold(sheet, i);
         gl.generateMipmap(gl.TEXTURE_2D);
         sheet.stale = false;
+        sheet.halved = sheet.puts;
       } else if (this.held[i] !== sheet) this.hold(sheet, i);
     });
     this.drawing[used.length] ??= this.drawingFrom(used.length);

@@ -6,6 +6,8 @@ export type Drawn = ImageData | HTMLImageElement | HTMLCanvasElement;
 export interface Sheet {
   readonly width: number;
   readonly height: number;
+  /** How many drawings have been put on it so far. */
+  readonly puts: number;
   put(drawn: Drawn, x: number, y: number): void;
   clear(x: number, y: number, width: number, height: number): void;
   free(): void;
@@ -21,6 +23,8 @@ export interface Cut {
   readonly y: number;
   readonly width: number;
   readonly height: number;
+  /** Which of the drawings on its sheet it is, in the order in which they were put there. */
+  readonly order: number;
 }
 
 /** A drawing as it lies on its node: its box has y pointing down. */

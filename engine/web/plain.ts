@@ -22,6 +22,7 @@ function newPen(width: number, height: number): CanvasRenderingContext2D {
 
 class PlainSheet implements Sheet {
   readonly pen: CanvasRenderingContext2D;
+  readonly puts = 0;
   /** Drawings in other colours than their own. */
   readonly tinted = new Map<string, HTMLCanvasElement>();
 

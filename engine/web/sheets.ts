@@ -83,17 +83,17 @@ class Sheets {
     if (kind === 'tile' || width * height > ALONE || Math.max(width, height) > SIZE - GAP) {
       const sheet = this.painter.sheet(width, height, kind);
       sheet.put(drawn, 0, 0);
-      return { sheet, x: 0, y: 0, width, height };
+      return { sheet, x: 0, y: 0, width, height, order: sheet.puts };
     }
     const room = (size: number) => (kind === 'picture' ? Math.ceil(size / GAP + 1) * GAP : size);
     const [wide, high] = [room(width), room(height)];
     for (const { page } of this.shared.filter(each => each.kind === kind)) {
       const place = page.place(wide, high);
-      if (place) return this.lay(drawn, page, place, wide, high);
+      if (place) return this.lay(drawn, page, place);
     }
     const page = new Shared(this.painter.sheet(SIZE, SIZE, kind));
     this.shared.push({ kind, page });
-    return this.lay(drawn, page, page.place(wide, high)!, wide, high);
+    return this.lay(drawn, page, page.place(wide, high)!);
   }
 
   /** Gives the room of a drawing to others. */
@@ -104,9 +104,12 @@ class Sheets {
       return;
     }
     found.page.leave(cut);
-    if (!found.page.isEmpty || this.shared.filter(each => each.kind === found.kind).length === 1) return;
-    found.page.sheet.free();
-    this.shared.splice(this.shared.indexOf(found), 1);
+    const others = this.shared.filter(each => each !== found);
+    if (found.page.isEmpty && others.some(each => each.kind === found.kind)) {
+      found.page.sheet.free();
+      this.shared = others;
+      // The gaps between pictures stay clear.
+    } else if (found.kind === 'picture') cut.sheet.clear(cut.x, cut.y, cut.width, cut.height);
   }
 
   /** The graphics card has lost all of them. */
@@ -114,11 +117,10 @@ class Sheets {
     this.shared = [];
   }
 
-  private lay(drawn: Drawn, { sheet }: Shared, { x, y }: { x: number; y: number }, wide: number, high: number): Cut {
+  private lay(drawn: Drawn, { sheet }: Shared, { x, y }: { x: number; y: number }): Cut {
     const { width, height } = drawn;
-    if (wide > width) sheet.clear(x, y, wide, high);
     sheet.put(drawn, x, y);
-    return { sheet, x, y, width, height };
+    return { sheet, x, y, width, height, order: sheet.puts };
   }
 }
 

@@ -71,7 +71,7 @@ export const levelMaps = {
   levelMap_newGame6: MODES[6],
   levelMap_newGame7: MODES[7],
   /** Levels after which the treasure chest is offered. */
-  treasureMap: everyTenth(0, 600).filter(n => n !== 400),
+  treasureMap: everyTenth(0, mainLine.length).filter(n => n !== 400),
   treasureMap_newGame: everyTenth(1, 30),
   treasureMap_newGame3: everyTenth(3, 20),
   treasureMap_newGame4: everyTenth(4, 10),

@@ -1,6 +1,6 @@
 /** Rules of the levels with things to drag, rub and press that their own solutions do not show. */
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Component, type Node, node, registerComponents, touches, vec } from '../../engine/index.ts';
+import { type Component, type Node, touches, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { DropSetup } from '../../subpackages/level/frame/TouchSetup.ts';
 import { pinchable } from '../../subpackages/level/kit/pinch.ts';
@@ -155,7 +155,7 @@ describe('pieces dropped on one another', () => {
     return openLevel<DropSetup>({
       frame: 'DropSetup',
       nodes: [
-        { name: 'ear', at: [0, 200], size: 200 },
+        { name: 'ear', text: '耳', at: [0, 200], size: 200 },
         thing('bird', -200),
         thing('frog', 0),
         { ...thing('film', 200), nodes: [{ name: 'icon' }] },
