@@ -34,6 +34,9 @@ async function solve(page: Page, hand: Hand, design: number): Promise<void> {
   // A chest may have come with the level.
   await wait(page, 0.5);
   await closePanels(page);
+  // Some answers count the seconds from the moment at which the level stands.
+  await tap(page, 'restartBtn');
+  await stands(page, name);
   const { play } = JSON.parse(readFileSync(`resources/kwibo_vut/prefab/level/${name}.json`, 'utf8'));
   for (const line of play.right) await hand.do(line);
   await stands(page, 'successUI', ...Object.keys(PANELS)).catch(() => {
