@@ -11,8 +11,9 @@ const STEPS = [
   ['levels played', `${bin('tsx')} tools/play/main.ts`],
   ['build', `${bin('vite')} build --bypass-lock`],
   ['browser', `${bin('tsx')} test/browser/smoke.ts`, 'build'],
-  ['levels in the browser', `${bin('tsx')} test/browser/levels.ts`, 'build'],
-  ['host apps', `${bin('tsx')} test/browser/hosts.ts`, 'build'],
+  // One after another: two browsers without a graphics card take the whole machine.
+  ['levels in the browser', `${bin('tsx')} test/browser/levels.ts`, 'browser'],
+  ['host apps', `${bin('tsx')} test/browser/hosts.ts`, 'levels in the browser'],
 ];
 
 const done = new Map();

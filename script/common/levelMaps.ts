@@ -16,8 +16,8 @@ const MODES: Record<number, number[]> = {
   3: [39, 60, 89, ...span(158, 163), 176, 164],
   /** 一起爬山 */
   4: span(957, 962),
-  /** National Day */
-  5: span(1079, 1098),
+  /** National Day; it ends at home, since the last one by number takes quick hands. */
+  5: [...span(1079, 1094), 1096, 1097, 1098, 1095],
   /** Christmas */
   6: span(1249, 1268),
   /** Spring Festival */

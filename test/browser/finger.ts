@@ -4,8 +4,8 @@ import type { CDPSession, Page } from 'playwright-core';
 export const PATIENCE = { timeout: 60_000 };
 /** A button that has just come up may still be on its way. Seconds. */
 export const ARRIVAL = 0.7;
-/** Moves of one drag, and seconds between two. */
-const DRAG = 14;
+/** Seconds that one drag takes, and those between two of its moves. */
+const DRAG = 0.23;
 const MOVE = 0.016;
 
 type Place = [x: number, y: number];
@@ -29,11 +29,11 @@ export const inPage = `
   };
 `;
 
-/** By the clock of the game, which is late on a busy machine. */
+/** By the clock of the game, which is late on a busy machine; gives what it shows in the end. */
 export const wait = (page: Page, seconds: number) =>
-  page.evaluate(`new Promise(done => {
+  page.evaluate<number>(`new Promise(done => {
     const end = game.loop.time + ${seconds};
-    const look = () => (game.loop.time >= end ? done() : setTimeout(look, 4));
+    const look = () => (game.loop.time >= end ? done(game.loop.time) : setTimeout(look, 4));
     look();
   })`);
 
@@ -107,11 +107,12 @@ export class Hand {
     const from = this.fingers.get(finger)!;
     const { width, height } = this.page.viewportSize()!;
     const within = (value: number, size: number) => Math.max(1, Math.min(size - 1, value));
-    for (let i = 1; i <= DRAG; i++) {
-      const [x, y] = [0, 1].map(axis => from[axis] + ((to[axis] - from[axis]) * i) / DRAG);
+    const begin = await wait(this.page, 0);
+    for (let part = 0; part < 1; ) {
+      part = Math.min(1, ((await wait(this.page, MOVE)) - begin) / DRAG);
+      const [x, y] = [0, 1].map(axis => from[axis] + (to[axis] - from[axis]) * part);
       this.fingers.set(finger, [within(x, width), within(y, height)]);
       await this.tell('touchMove');
-      await wait(this.page, MOVE);
     }
   }
 

@@ -54,7 +54,9 @@ describe('the steps', () => {
     level.onBtn({ target: mermaid }, '2');
     expect(crosses(level.node)).toEqual([]);
     player.do('tap mermaid');
-    expect(crosses(level.node).map(cross => cross.position)).toEqual([mermaid.position.plus(asideOf(mermaid, level.node))]);
+    expect(crosses(level.node).map(cross => cross.position)).toEqual([
+      mermaid.position.plus(asideOf(mermaid, level.node)),
+    ]);
     step(1);
     expect(crosses(level.node)).toEqual([]);
     expect(player.times('game_quake')).toEqual([]);

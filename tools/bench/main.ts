@@ -117,6 +117,14 @@ const inPage = `{
   bench.all = async () => {
     const { lvIndex } = fw.cls;
     const seen = new Set();
+    // The game need not wait for the screen.
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      game.loop.step(0.016);
+      game.stage.draw(0.016);
+      port2.postMessage('');
+    };
+    port2.postMessage('');
     for (let mode = 0; mode < 8; mode++) {
       lvIndex.currentGameIndex = mode;
       for (let level = 1; level <= lvIndex.maxLv; level++) {
@@ -124,6 +132,7 @@ const inPage = `{
         seen.add(bench.level().name);
       }
     }
+    port1.close();
     lvIndex.currentGameIndex = 0;
     return seen.size;
   };
