@@ -1,5 +1,5 @@
 /** The smallest number from 1, 2 and 3 needs a decimal point, and a ladybird has one to spare: 1.23. */
-import { nodes } from '../../engine/index.ts';
+import { type Node, nodes } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
@@ -37,8 +37,17 @@ export class kwibo_vut_level19 extends SingleLock {
     }
   }
 
+  private get inOrder(): boolean {
+    return this.btnIndexList.join('') === '123';
+  }
+
+  /** With the digits in order only the point is amiss, and the ladybird tells whether it lies just beside its place. */
+  protected override refused(thing?: Node): void {
+    super.refused(this.inOrder ? this.numNode[3] : thing);
+  }
+
   protected override isRight(): boolean {
-    return this.btnIndexList.join('') === '123' && isAround(this.numNode[3], this.frameNode[3], -15, -30);
+    return this.inOrder && isAround(this.numNode[3], this.frameNode[3], -15, -30);
   }
 
   protected override solve(): void {

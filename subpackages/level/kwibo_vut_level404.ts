@@ -1,7 +1,7 @@
 /** A squirrel sleeps with chestnuts in its ears, so nobody can call it. Rub it to and fro: the third shake wakes it. */
 import { call, jumpBy, node, pic, repeat, scaleTo, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { swap } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 
 /** Units of rubbing that shake the squirrel. */
 const RUB = 5;
@@ -11,9 +11,9 @@ const MUMBLED = ['别推……', '再睡五分钟……', '嗯？'];
 export class kwibo_vut_level404 extends TouchSetup {
   override rightAt = vec(65, -210);
   squirrelSprite = node();
-  /** The chestnut in its ear, asleep and awake. */
+  /** The chestnut in its ear; once it is awake, it has dropped out. */
   nut = node();
-  nutAwake = node();
+  nutOut = node();
   private shaking = false;
   private rockNum = 0;
 
@@ -48,8 +48,8 @@ export class kwibo_vut_level404 extends TouchSetup {
   protected override succeed(): void {
     const hop = [call(() => this.play(this.btnAudio)), jumpBy(0.25, vec(), 50)];
     this.squirrelSprite.pic = pic('noto:chipmunk');
+    this.node.run(swap(this.nut, this.nutOut), on(this.nutOut, jumpBy(0.4, vec(-130, -310), 80)));
     this.squirrelSprite.run(
-      swap(this.nut, this.nutAwake),
       repeat(2, ...hop),
       wait(0.5),
       call(() => this.showRightOn()),

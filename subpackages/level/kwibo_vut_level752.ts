@@ -6,6 +6,8 @@ import { on, swap } from './kit/motions.ts';
 
 /** Where the costume falls. */
 const FLOOR = vec(170, -190);
+/** How far the tail can be pulled, in units. */
+const STRETCH = 50;
 
 export class kwibo_vut_level752 extends StateMachine {
   poolNode = node();
@@ -13,9 +15,11 @@ export class kwibo_vut_level752 extends StateMachine {
   fishhookNode = node();
   fishNode = node();
   driedFishNode = node();
-  /** The mermaid, and what she thinks of; then the cat, and the costume over it. */
+  /** The mermaid, the tail that peeks out, and the fish that she thinks of; then the cat, and the costume over it. */
   girlNode = node();
+  peek = node();
   wish = node();
+  dream = node();
   girlNode1 = node();
   girlNode2 = node();
   /** The costume on the cat, and on the floor. */
@@ -46,5 +50,25 @@ export class kwibo_vut_level752 extends StateMachine {
       if (isHeld() && this.worn.active) costume.position = costume.position.plus(delta);
     });
     onLift(costume, () => this.take(2));
+    this.letTry();
+  }
+
+  /** What can be moved in vain: the mermaid, her tail, and the fish in her thoughts. */
+  private letTry(): void {
+    const { girlNode: mermaid, peek: tail, wish, dream } = this;
+    const judge = (tapped: boolean) => {
+      if (tapped) this.refuse({ target: mermaid });
+      this.miss(mermaid);
+    };
+    this.draggable(mermaid, judge);
+    const root = tail.position;
+    this.draggable(tail, () => this.miss(tail), {
+      way: (to, from) => (to.distance(root) < STRETCH ? to : from),
+      // It stays behind her.
+      taken: () => {
+        tail.siblingIndex = 0;
+      },
+    });
+    this.draggable(dream, () => this.miss(dream), { taken: () => wish.toFront() });
   }
 }
