@@ -12,6 +12,9 @@ export interface ClickHandler {
   data?: string;
 }
 
+/** A finger that leaves a button after this way has pulled at it, in units. */
+const PULL = 40;
+
 export class Button extends Component {
   readonly takesTouches = true;
   handlers: ClickHandler[] = [];
@@ -27,6 +30,18 @@ export class Button extends Component {
       this.sinks && this.interactable && (event.kind === 'touch-start' || event.kind === 'touch-move');
     this.node.changed();
     if (event.kind === 'touch-end' && this.interactable) this.click(event);
+    const pull = event.location.distance(event.startLocation);
+    if (event.kind === 'touch-cancel' && this.interactable && pull > PULL) this.pulledAt();
+  }
+
+  /** Someone tried to drag what can only be tapped. Whoever hears its taps may have an answer to that. */
+  private pulledAt(): void {
+    for (const { component } of this.handlers) {
+      const answer = (component as { pulledAt?: (thing: Node) => void } | undefined)?.pulledAt;
+      if (!answer || component?.isGone) continue;
+      guard(() => answer.call(component, this.node), `pulledAt of "${this.node.name}"`);
+      return;
+    }
   }
 
   click(event?: TouchEvent): void {

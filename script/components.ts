@@ -27,6 +27,7 @@ export * from './ui/item/kwibo_vut_growthLineRoomNode.ts';
 export * from './ui/item/kwibo_vut_growthLineStudentItem.ts';
 export * from './ui/item/rewardInfoItem.ts';
 export * from './ui/item/treasureChest.ts';
+export * from './ui/panel/cashUI.ts';
 export * from './ui/panel/cashUI _V_2_0.ts';
 export * from './ui/panel/easterEggGetNode.ts';
 export * from './ui/panel/easterEggHintNode.ts';

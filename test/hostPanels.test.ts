@@ -70,6 +70,14 @@ function standing(): Record<string, number> {
 
 test.each<[panel: string, host: string, button: string, uses: string, close: string, keys: number]>([
   ['cash', '', 'cashBtn', '$commitBtn $infoBtn $infoCloseBtn $complaintBtn $complaitCloseBtn', '$backBtn', 0],
+  [
+    'older cash',
+    '',
+    'kwibo_vut/prefab/ui/cashUI',
+    'getMoneyBtn cashBtnGroup1 getMoneyBtn recordBtn infoBtn okBtn complaintBtn m_btnClose',
+    'backBtn',
+    0,
+  ],
   ['red-bag list', '', 'rewardBtn', '', 'm_btnClose', 0],
   ['feedback', '', 'complaintBtn', 'commitBtn', 'm_btnClose', 0],
   ['coins', 'APPLINK_QTT', 'qttCoinBtn', '$withdrawBtn $completedBtn', '$closeBtn', 0],
@@ -82,12 +90,14 @@ test.each<[panel: string, host: string, button: string, uses: string, close: str
   const before = fw.lsd.keyCount.value;
   let first: Record<string, number> | undefined;
   for (let round = 0; round < 10; round++) {
-    game.tap(button);
+    // No button leads to a panel that is given by its path.
+    if (button.includes('/')) openPanel(button, director.scene);
+    else game.tap(button);
     game.step(0.5);
     for (const use of uses.split(' ').filter(Boolean)) {
       // The last reward leaves no button to claim.
       if (use !== '$rewardBtn' || game.shows(use)) game.tap(use);
-      game.step(0.1);
+      game.step(0.5);
     }
     game.tap(close);
     expect(game.shows(close)).toBe(false);

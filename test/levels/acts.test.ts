@@ -53,3 +53,9 @@ test('the right answer ends every other act, and its own stays', async () => {
   expect([node('cat').pic, node('dog').active, node('dog').pic]).toEqual(['noto:grinning-cat', false, 'noto:dog']);
   expect([times('game_success1').length, times('game_success2').length]).toEqual([1, 1]);
 });
+
+test('who pulls at a thing that can only be tapped gets its answer, and no cross', async () => {
+  const { node, bubbles, clips, ...player } = await open();
+  player.do('drag dog by 0,300', 'wait 0.2');
+  expect([bubbles(), clips.includes('kwibo_vut_error')]).toEqual([1, false]);
+});

@@ -152,6 +152,11 @@ export class Level extends Component {
     if (!this.solved) this.stage.touch(target);
   }
 
+  /** Things that can only be tapped answer a pull as they answer a tap, but it is never wrong. */
+  pulledAt(thing: Node): void {
+    this.react({ target: thing });
+  }
+
   /** What the player sees before the tick; gives the seconds that it takes. */
   protected ending(): number {
     this.stage.finish();
