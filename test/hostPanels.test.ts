@@ -74,7 +74,7 @@ test.each<[panel: string, host: string, button: string, uses: string, close: str
     'older cash',
     '',
     'kwibo_vut/prefab/ui/cashUI',
-    'getMoneyBtn cashBtnGroup1 getMoneyBtn recordBtn infoBtn okBtn complaintBtn m_btnClose',
+    'getMoneyBtn cashBtnGroup1 getMoneyBtn recordBtn infoBtn okBtn complainBtn m_btnClose',
     'backBtn',
     0,
   ],

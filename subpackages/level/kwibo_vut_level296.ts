@@ -1,10 +1,13 @@
 /** A rock on a seesaw blocks the snail's way to dinner. Pull down the far end, and the rock is off; the near one hits the snail. */
 import { call, moveBy, node, rotateBy, rotateTo, together, type Vec, vec, view, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { on, swap } from './kit/motions.ts';
 
 /** How far the seesaw tips, in degrees. */
 const TIP = 40;
+/** Let go of when it is steeper than this, it tips by itself. */
+const STEEP = 22;
 const STRIDES = 3;
 /** Where the rock ends on the screen when the snail has been followed on its way. */
 const ROCK_AT = 130;
@@ -38,7 +41,8 @@ export class kwibo_vut_level296 extends ClickEvent {
       event.stop();
       if (this.open && isClicked) this.pointAt(this.node.pointFromWorld(event.location));
     });
-    barRoot.on('touch-end', () => {
+    onLift(barRoot, () => {
+      if (this.open && isClicked && Math.abs(barRoot.angle) > STEEP) this.tip(barRoot.angle);
       isClicked = false;
     });
   }
@@ -48,8 +52,12 @@ export class kwibo_vut_level296 extends ClickEvent {
     if (!x && !y) return;
     const angle = x ? (-Math.atan(y / x) * 180) / Math.PI : -90 * Math.sign(y);
     this.tilt(Math.min(TIP, Math.max(-TIP, angle)));
-    if (angle > TIP) this.walk();
-    else if (angle < -TIP) this.crush();
+    if (Math.abs(angle) > TIP) this.tip(angle);
+  }
+
+  private tip(angle: number): void {
+    if (angle > 0) this.walk();
+    else this.crush();
   }
 
   /** The rock sits on the middle of the seesaw and leans with it. */

@@ -1,5 +1,5 @@
 /** The cash of red-bag players with amounts to choose from, the rules, and a way to complain. */
-import { bus, label, labels, type Node, node, nodes, Panel } from '../../../engine/index.ts';
+import { bus, label, labels, type Node, node, nodes, Panel, settle } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
@@ -14,7 +14,7 @@ export class cashUI extends GamePanel {
   totalMoneyLabel = label();
   cashBtnGroup = nodes(4);
   moneyCount = labels(4);
-  complaintBtn = node();
+  complainBtn = node();
   backBtn = node();
   /** The rules, on a sheet over the panel. */
   infoUI = node();
@@ -28,7 +28,8 @@ export class cashUI extends GamePanel {
     this.infoUI.active = false;
     this.choose();
     this.totalMoneyLabel.text = `${fw.cls.redBag.getCashMoney()}`;
-    this.complaintBtn.active = isOn('feedbackBtn');
+    this.complainBtn.active = isOn('feedbackBtn');
+    settle(this.node);
   }
 
   protected override get closeBtn(): Node {
