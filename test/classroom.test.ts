@@ -1,6 +1,6 @@
 /** The classroom as a player uses it: recruit whoever waits, choose who sits there, look at everyone else. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { director, memoryStore, Node, onFault, resources, touches } from '../engine/index.ts';
+import { director, memoryStore, Node, resources, touches } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { actUp, habits } from '../script/anime/habits.ts';
 import { allStudents, figureOf, flyingStudents } from '../script/common/growthStudents.ts';
@@ -9,7 +9,7 @@ import { initLocalStorageData } from '../script/startup/wib_rek_StartUp_DataInit
 import { kwibo_vut_figure } from '../script/ui/base/kwibo_vut_figure.ts';
 import { kwibo_vut_growthLineStudentItem } from '../script/ui/item/kwibo_vut_growthLineStudentItem.ts';
 import { kwibo_vut_growthLineStudentList } from '../script/ui/panel/kwibo_vut_growthLineStudentList.ts';
-import { type Game, startGame } from './support/game.ts';
+import { type Game, startGame, strict } from './support/game.ts';
 import { type At, playAt } from './support/gameScene.ts';
 
 const EVERYONE = allStudents.map(s => s.studentId);
@@ -81,10 +81,7 @@ function touch(game: Game, node: Node): void {
 }
 
 beforeEach(() => {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
 });
 
 afterEach(() => void vi.restoreAllMocks());

@@ -1,22 +1,19 @@
 /** What solved levels earn, as a player meets it: in the game scene, and later on the home scene. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { device, director, type Node, onFault, resources, touches, vec } from '../engine/index.ts';
+import { device, director, type Node, resources, touches, vec } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { levelPath } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { readTemplate } from '../tools/host.ts';
 import { Player } from '../tools/play/player.ts';
-import { type Game, startGame } from './support/game.ts';
+import { type Game, startGame, strict } from './support/game.ts';
 import { playAt } from './support/gameScene.ts';
 
 const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
 
 beforeEach(() => {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
 });
 
 afterEach(() => {

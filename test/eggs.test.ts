@@ -1,6 +1,6 @@
 /** Easter eggs as a player meets them: found, hatched for videos, hung on the wall, and looked for. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { director, type Node, onFault, touches } from '../engine/index.ts';
+import { director, type Node, touches } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { eggs } from '../script/common/growthEggs.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -8,16 +8,13 @@ import { kwibo_vut_figure } from '../script/ui/base/kwibo_vut_figure.ts';
 import { easterEggItem } from '../script/ui/item/easterEggItem.ts';
 import { kwibo_vut_growthLineStudentItem } from '../script/ui/item/kwibo_vut_growthLineStudentItem.ts';
 import { kwibo_vut_growthLineStudentList } from '../script/ui/panel/kwibo_vut_growthLineStudentList.ts';
-import { type Game, startGame } from './support/game.ts';
+import { type Game, startGame, strict } from './support/game.ts';
 
 /** Seconds until the egg has bounced, wobbled, lit up and burst. */
 const BURST = 3;
 
 beforeEach(() => {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
 });
 afterEach(() => void vi.restoreAllMocks());
 

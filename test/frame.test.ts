@@ -1,18 +1,6 @@
 /** A run starts from whatever the storage holds, and what the player earns survives at any moment. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import {
-  device,
-  director,
-  effects,
-  loop,
-  memoryStore,
-  Node,
-  onFault,
-  resources,
-  touches,
-  vec,
-  view,
-} from '../engine/index.ts';
+import { device, director, effects, loop, memoryStore, Node, resources, touches, vec, view } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { SdkMgr } from '../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
@@ -21,7 +9,7 @@ import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { initLocalStorageData } from '../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { wib_Autobind } from '../script/ui/base/wib_rek_Autobind.ts';
-import { startGame } from './support/game.ts';
+import { startGame, strict } from './support/game.ts';
 
 const plain = { ...settings };
 
@@ -42,10 +30,7 @@ function withScenes(...names: string[]): void {
 }
 
 beforeEach(() => {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
   mainLine(400);
 });
 

@@ -7,7 +7,6 @@ import {
   EditBox,
   memoryStore,
   type Node,
-  onFault,
   type Request,
   registerComponents,
   type Store,
@@ -19,7 +18,7 @@ import { levelMaps } from '../script/common/levelMaps.ts';
 import { settings } from '../script/config/settings.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { startDebug } from '../script/startup/wib_rek_StartUp_DebugIniter.ts';
-import { type Game, type Start, startGame } from './support/game.ts';
+import { type Game, type Start, startGame, strict } from './support/game.ts';
 
 const plain = { ...settings };
 const lists = structuredClone(levelMaps);
@@ -28,10 +27,7 @@ const stored = (record: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]));
 
 beforeEach(() => {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
 });
 
 afterEach(() => {

@@ -1,13 +1,13 @@
 /** Panels that only some hosts and players have: opened, used and closed again and again, and nobody is paid twice. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, device, director, EditBox, loop, type Node, onFault, type Request } from '../engine/index.ts';
+import { bus, device, director, EditBox, loop, type Node, type Request } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { regularStudents, videoStudents } from '../script/common/growthStudents.ts';
 import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { openPanel } from '../script/ui/base/openPanel.ts';
-import { type Game, startGame } from './support/game.ts';
+import { type Game, startGame, strict } from './support/game.ts';
 import { playAt } from './support/gameScene.ts';
 
 const plain = { ...settings };
@@ -15,10 +15,7 @@ const cleared = (levels: number) => Object.fromEntries(Array.from({ length: leve
 const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
 
 beforeEach(() => {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
 });
 
 afterEach(() => {

@@ -1,12 +1,12 @@
 /** Inside every app a watched video earns its reward once, and whatever the host does the player goes on playing. */
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { device, loop, Node, onFault, view } from '../engine/index.ts';
+import { device, loop, Node, view } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { quimbel_oppoInsertAds } from '../script/ui/around/quimbel_oppoInsertAds.ts';
-import { type Game, type Start, startGame } from './support/game.ts';
+import { type Game, type Start, startGame, strict } from './support/game.ts';
 import { hostOf, type Video } from './support/hosts.ts';
 
 const plain = { ...settings };
@@ -20,10 +20,7 @@ const musicIs = (on: boolean) => () => {
 const sound = { ...device.sound, pauseMusic: musicIs(false), resumeMusic: musicIs(true), music: musicIs(true) };
 
 beforeEach(() => {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
   music = true;
 });
 

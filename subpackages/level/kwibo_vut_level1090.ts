@@ -75,7 +75,7 @@ export class kwibo_vut_level1090 extends StateMachine {
       return;
     }
     this.refused(undefined, `= ${words}`);
-    this.answered = this.node;
+    this.answered.add(this.node);
     this.refuse({});
     for (const tile of laid) this.fly(tile!);
     laid.fill(undefined);

@@ -37,7 +37,7 @@ export class kwibo_vut_level1268 extends Crosses {
   onBtn({ target }: Answer): void {
     if (this.solved) return;
     this.refused(target);
-    this.answered = this.node;
+    this.answered.add(this.node);
     this.refuse({});
   }
 

@@ -80,7 +80,7 @@ export class kwibo_vut_level842 extends DropSetup {
     if (this.solved) return;
     const mermaid = this.bagArray[1];
     this.refused(gift);
-    this.answered = mermaid;
+    this.answered.add(mermaid);
     this.onBtn({ target: mermaid }, 0);
   }
 

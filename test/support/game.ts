@@ -1,10 +1,12 @@
 /** Starts the whole game in Node.js on a clock that the test steps, with whatever a player's storage holds. */
+import { vi } from 'vitest';
 import {
   collision,
   device,
   director,
   loop,
   memoryStore,
+  onFault,
   resetDevice,
   resources,
   type Store,
@@ -37,6 +39,14 @@ export interface Game {
   tap(name: string): void;
   /** Whether a node with that name is on the screen. */
   shows(name: string): boolean;
+}
+
+/** Nothing is written to the console, and no fault goes unseen. */
+export function strict(): void {
+  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
+  onFault((error, where) => {
+    throw new Error(`${where}: ${error}`);
+  });
 }
 
 export async function startGame({ levels = VISITED, storage = {}, until, machine = {} }: Start = {}): Promise<Game> {

@@ -1,10 +1,9 @@
 /** Opens the game scene at a level, for tests of what happens in and after one. */
-import { vi } from 'vitest';
-import { bus, Component, director, onFault, registerComponents, resources } from '../../engine/index.ts';
+import { bus, Component, director, registerComponents, resources } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { quimbel_game } from '../../script/quimbel_game.ts';
-import { type Game, type Start, startGame } from './game.ts';
+import { type Game, type Start, startGame, strict } from './game.ts';
 
 export interface Playing extends Game {
   scene: quimbel_game;
@@ -32,10 +31,7 @@ export async function playAt({
   before,
   ...start
 }: At = {}): Promise<Playing> {
-  for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
-  onFault((error, where) => {
-    throw new Error(`${where}: ${error}`);
-  });
+  strict();
   const storage = Object.fromEntries(
     Object.entries(record).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]),
   );

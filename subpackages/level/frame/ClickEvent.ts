@@ -188,7 +188,7 @@ export class ClickEvent extends Crosses {
   /** The wrong piece or the wrong place: it goes home, and a cross follows. */
   protected miss(piece: Node): void {
     this.refused(piece);
-    this.answered = piece;
+    this.answered.add(piece);
     this.sendHome(piece);
     this.scheduleOnce(() => this.solved || this.refuse({ target: piece }), this.crossAfter);
   }

@@ -8,8 +8,8 @@ export class Crosses extends Level {
   /** Where a cross stands: on the thing itself, on the screen where the thing is, or under the finger. */
   crossOn: 'thing' | 'screen' | 'finger' = 'screen';
 
-  /** The thing that has answered already, before its cross comes. */
-  protected answered?: Node;
+  /** Things that have answered already, before their crosses come. */
+  protected readonly answered = new Set<Node>();
 
   protected refuse({ target = this.node, location }: Answer, crossOn = this.crossOn): void {
     const { node, wrongNode } = this;
@@ -18,8 +18,7 @@ export class Crosses extends Level {
       crossOn === 'thing'
         ? stamp(wrongNode, target, asideOf(target, node))
         : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : besideOf(target, node));
-    if (this.answered !== target) this.refused(target);
-    this.answered = undefined;
+    if (!this.answered.delete(target)) this.refused(target);
     this.showWrong(cross, () => {
       cross.destroy();
       this.tryAgain();
