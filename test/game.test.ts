@@ -1,6 +1,18 @@
 /** From the question to the next level: what the game scene does around a riddle. */
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { bus, Component, device, director, effects, loop, type Node, resources, view } from '../engine/index.ts';
+import {
+  bus,
+  Component,
+  device,
+  director,
+  effects,
+  loop,
+  type Node,
+  resources,
+  touches,
+  vec,
+  view,
+} from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
@@ -335,6 +347,33 @@ describe('help', () => {
     shared.lauchConfig.isBrainTipsPage = 0;
     wrong(6, 1100);
     shared.lauchConfig.isBrainTipsPage = 1;
+    expect(guides()).toBe(1);
+  });
+
+  test('help that is offered never opens under a finger', async () => {
+    let now = 0;
+    const game = await playAt({
+      machine: { now: () => new Date(2025, 0, 1, 12, 0, now) },
+      before: () => standIn('kwibo_vut_tipsGuidPanel'),
+    });
+    const guides = () => game.scene.classOnePanelRoot.children.length;
+    const wrongWhileDragging = () => {
+      const finger = touches.start(vec(375, 667));
+      for (let i = 0; i < 3; i++) {
+        now += 2;
+        effects.play('kwibo_vut_error');
+      }
+      game.step(1);
+      expect(guides()).toBe(0);
+      return finger;
+    };
+    const first = wrongWhileDragging();
+    game.tap('restartBtn');
+    touches.end(first);
+    game.step(0.2);
+    expect(guides()).toBe(0);
+    touches.end(wrongWhileDragging());
+    game.step(0.2);
     expect(guides()).toBe(1);
   });
 });

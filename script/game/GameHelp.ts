@@ -1,5 +1,5 @@
 /** Help for a stuck player: hints, the answer and the skip cost keys, and a key costs a video. */
-import { device, forever, Label, moveBy, type Node, type TouchEvent, vec } from '../../engine/index.ts';
+import { device, forever, Label, moveBy, type Node, type TouchEvent, touches, vec } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, pulse, wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../config/wib_rek_const.ts';
@@ -236,13 +236,22 @@ export class GameHelp extends GameScreen {
     }
     this.lastcheckShowTipsGuidTime = now;
     this.errorTimes++;
-    if (this.errorTimes < WRONG_TAPS) return;
+    this.offerHelp();
+  }
+
+  /** Waits until no finger is on the screen: it may be dragging something. A new start or the solution call it off. */
+  private readonly offerHelp = (): void => {
+    if (this.errorTimes < WRONG_TAPS || this.successState) return;
+    if (touches.count) {
+      this.scheduleOnce(this.offerHelp);
+      return;
+    }
     this.errorTimes = 0;
     if (!isBuilt(this.tipsGuidPrefab)) return;
     this.reportTheme('触发提示界面（3次错误点击）');
     kwibo_vut_Common.sceneMgr.playBtnSound();
     this.open(this.tipsGuidPrefab, this.classOnePanelRoot);
-  }
+  };
 
   private reportTheme(what: string): void {
     const { currentGameIndex, currentLevel } = fw.cls.lvIndex;

@@ -1,10 +1,13 @@
-/** Three big fish against two small ones, and a cat as judge. Whatever is taken off, it eats: empty pans are fair. */
+/**
+ * Three big fish against two small ones, and a cat as judge. Whatever is taken off, it eats, and in the end the rest too:
+ * empty pans are fair.
+ */
 import { call, fadeOut, label, moveTo, node, parts, rotateTo, scaleTo, together, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { meet } from './kit/places.ts';
+import { meet, touch } from './kit/places.ts';
 
 /** Turn of the beam by how many more fish lie on the left. It is drawn askew, so that it is level when all are gone. */
 const TURNS: Record<number, number> = { 3: -10, 2: -5, 1: 0, 0: 5, [-1]: 15, [-2]: 20 };
@@ -14,6 +17,9 @@ const BEAM = 0.5;
 const PANS = 0.7;
 /** How much rounder the cat is after each fish. */
 const MEAL = 0.14;
+/** Fish after which the cat takes the rest by itself, and the seconds between two of them. */
+const PATIENCE = 3;
+const GULP = 0.4;
 
 export class kwibo_vut_level229 extends Level {
   /** The fish: two on the right, three on the left. */
@@ -23,6 +29,7 @@ export class kwibo_vut_level229 extends Level {
   scaleLeft = node();
   scaleRight = node();
   mouthNode = node();
+  headNode = node();
   bellyNode = node();
   cardLabel = label();
 
@@ -41,6 +48,9 @@ export class kwibo_vut_level229 extends Level {
 
   private feed(fish: kwibo_vut_TouchDragger): void {
     const { node: meal } = fish;
+    const other = meal.parent === this.scaleLeft ? this.scaleRight : this.scaleLeft;
+    // Whoever carries a fish across pays for the judge.
+    if (touch(meal, other)) this.node.run(this.say(this.headNode, '手续费！'));
     fish.stopMove();
     this.play(this.btnAudio);
     this.cardLabel.text = '开饭！';
@@ -51,8 +61,21 @@ export class kwibo_vut_level229 extends Level {
       call(() => {
         meal.destroy();
         this.weigh();
+        if (this.left.length === this.btnNode.length - PATIENCE) this.takeRest();
       }),
     );
+  }
+
+  /** Fish that nobody has taken off yet. */
+  private get left(): kwibo_vut_TouchDragger[] {
+    return this.btnNode.filter(fish => fish.canMove);
+  }
+
+  private takeRest(): void {
+    this.node.run(this.say(this.headNode, '剩下的\n我来分！'));
+    this.left.forEach((fish, i) => {
+      this.scheduleOnce(() => fish.canMove && this.feed(fish), GULP * (i + 2));
+    });
   }
 
   private weigh(): void {

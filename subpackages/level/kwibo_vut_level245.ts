@@ -26,7 +26,7 @@ export class kwibo_vut_level245 extends Choice {
       panel.on('touch-move', ({ delta }) => {
         if (!this.solved) panel.x = Math.min(to, Math.max(from, panel.x + delta.x));
       });
-      const lift = () => this.solved || (open().length === 1 && this.refused(panel));
+      const lift = () => this.solved || open().length === 2 || this.refused(panel);
       onLift(panel, lift);
     }
     this.goal(

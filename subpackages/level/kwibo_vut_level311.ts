@@ -22,6 +22,8 @@ export class kwibo_vut_level311 extends TouchSetup {
   /** The boards, left and right, and the balls on them. */
   itemArrayNode = nodes(2);
   ballArrayNode = nodes(2);
+  /** The balls as one sees them: each rides on its board for as long as that carries it. */
+  carriedNode = nodes(2);
   steamNode = node();
   private readonly dropped = new Set<Node>();
 
@@ -32,7 +34,13 @@ export class kwibo_vut_level311 extends TouchSetup {
       const edge = (x: number) => side * x - board.width / 2;
       this.setUpTouch(board, i ? 3 : 1, {
         way: ({ x }, from) => (edge(x) > 0 && side * x < view.width / 2 ? vec(x, from.y) : from),
-        moved: () => edge(board.x) > OPEN && this.drop(i),
+        moved: () => {
+          const ball = this.ballArrayNode[i];
+          if (this.dropped.has(ball)) return;
+          const ride = Math.max(0, Math.min(edge(board.x), OPEN) - Math.abs(ball.x));
+          this.carriedNode[i].x = side * ride;
+          if (edge(board.x) > OPEN) this.drop(i);
+        },
       });
     });
   }
@@ -49,6 +57,7 @@ export class kwibo_vut_level311 extends TouchSetup {
         if (i) this.steamNode.run(pulses(1, 0.1, 1.6));
       }),
     ];
+    this.carriedNode[i].run(moveTo(0.2, vec()));
     ball.run(
       ...land(0.5),
       fly(0.45, FIRST[i]),

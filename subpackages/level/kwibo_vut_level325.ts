@@ -6,6 +6,7 @@ import { playArea } from './kit/ways.ts';
 export class kwibo_vut_level325 extends TouchSetup {
   override hold = 1.5;
   override rightAt = vec(50, -10);
+  sureBtnNode = node();
   btnLabel = label();
   /** The frame of the camera. */
   sunNode = node();
@@ -44,7 +45,7 @@ export class kwibo_vut_level325 extends TouchSetup {
       const edge = this.edge(runner);
       const start = place(vec(edge, y));
       const run = moveTo(seconds, vec(-edge, y));
-      const boast = call(() => runner === this.starNode && this.node.run(this.say(runner, '借过！')));
+      const boast = call(() => runner === this.starNode && this.node.run(this.say(runner, '借过！', 0.4)));
       runner.run(
         moveTo((seconds * (runner.x + edge)) / (2 * edge), vec(-edge, y)),
         forever(start, boast, run, start, run, start, run),
@@ -69,6 +70,7 @@ export class kwibo_vut_level325 extends TouchSetup {
 
   protected override succeed(): void {
     const { sunNode: frame, mountainNode: turtle } = this;
+    this.sureBtnNode.active = false;
     frame.run(
       moveTo(0.3, turtle.position),
       wait(0.2),

@@ -12,6 +12,7 @@ export class kwibo_vut_level363 extends ClickScene {
   stone = node();
   /** He who thinks, on the rock. */
   stoneWithOrangutan = node();
+  plateNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -31,6 +32,7 @@ export class kwibo_vut_level363 extends ClickScene {
     stoneWithOrangutan.position = sitter.position;
     // What he thinks of floats towards the middle.
     stoneWithOrangutan.scaleX = -Math.sign(sitter.x);
+    this.plateNode.scaleX = stoneWithOrangutan.scaleX;
     rightNode.position = level.pointFromWorld(sitter.pointToWorld(vec(45, 0.7 * sitter.height)));
     this.solve(
       on(stone, moveTo(0.1, sitter.position)),

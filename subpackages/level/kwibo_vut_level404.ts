@@ -1,17 +1,25 @@
-/** A squirrel sleeps with chestnuts in its ears, so nobody can call it. Rub it to and fro: the third shake wakes it. */
-import { call, jumpBy, node, pic, repeat, scaleTo, vec, wait } from '../../engine/index.ts';
+/**
+ * A squirrel sleeps through its alarm clock, for there is a chestnut in its ear. Pull that out, or rub the squirrel to and
+ * fro: the third shake wakes it too.
+ */
+import { call, jumpBy, jumpTo, node, pic, repeat, scaleTo, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { on, swap } from './kit/motions.ts';
+import { anywhere } from './kit/ways.ts';
 
 /** Units of rubbing that shake the squirrel. */
 const RUB = 5;
 /** What it mumbles after each shake; the last one wakes it. */
 const MUMBLED = ['别推……', '再睡五分钟……', '嗯？'];
+/** How far the chestnut has to be pulled, in units. */
+const OUT = 60;
+/** Where its paws are once it is awake, seen from its middle. */
+const PAWS = vec(-172, -72);
 
 export class kwibo_vut_level404 extends TouchSetup {
   override rightAt = vec(65, -210);
   squirrelSprite = node();
-  /** The chestnut in its ear; once it is awake, it has dropped out. */
+  /** The chestnut in its ear, and the same one on its way from there into its paws. */
   nut = node();
   nutOut = node();
   private shaking = false;
@@ -27,6 +35,26 @@ export class kwibo_vut_level404 extends TouchSetup {
         if (rubbed <= RUB) return;
         rubbed = 1;
         this.shake();
+      },
+    });
+    this.letPull();
+  }
+
+  private letPull(): void {
+    const { nut } = this;
+    const ear = nut.position;
+    this.setUpTouch(nut, 2, {
+      way: anywhere,
+      // Whoever pulls at the chestnut does not rub the squirrel.
+      moved: event => {
+        event.stop();
+        if (nut.position.distance(ear) > OUT) this.win();
+      },
+      lifted: (_, event) => {
+        event.stop();
+        if (this.solved) return;
+        this.goHome(nut, 0.1);
+        this.react({ target: nut });
       },
     });
   }
@@ -46,10 +74,12 @@ export class kwibo_vut_level404 extends TouchSetup {
   }
 
   protected override succeed(): void {
+    const { squirrelSprite: squirrel, nut, nutOut } = this;
     const hop = [call(() => this.play(this.btnAudio)), jumpBy(0.25, vec(), 50)];
-    this.squirrelSprite.pic = pic('noto:chipmunk');
-    this.node.run(swap(this.nut, this.nutOut), on(this.nutOut, jumpBy(0.4, vec(-130, -310), 80)));
-    this.squirrelSprite.run(
+    squirrel.pic = pic('noto:chipmunk');
+    nutOut.worldPosition = nut.worldPosition;
+    this.node.run(swap(nut, nutOut), on(nutOut, jumpTo(0.5, squirrel.position.plus(PAWS), 120)));
+    squirrel.run(
       repeat(2, ...hop),
       wait(0.5),
       call(() => this.showRightOn()),

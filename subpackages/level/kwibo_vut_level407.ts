@@ -1,12 +1,15 @@
 /**
- * The traffic light is broken, and a chameleon stands in: three, two, one, go. Its green lasts but a moment, so count
- * along and press on the word.
+ * The traffic light is broken, and a chameleon stands in. Its green lasts but a moment: be quick, or give it something
+ * green to sit beside.
  */
-import { label, node } from '../../engine/index.ts';
+import { label, moveTo, type Node, node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { playArea } from './kit/ways.ts';
 
 /** Seconds that the family needs to cross the road. */
 const CROSSING = 2.6;
+/** Where the plant stands before the chameleon. */
+const ON_POLE = vec(-232, 130);
 
 export class kwibo_vut_level407 extends TouchSetup {
   chameleonSprite = node();
@@ -21,6 +24,7 @@ export class kwibo_vut_level407 extends TouchSetup {
   /** The picture on which it must be stopped. */
   targetIndex = 3;
   signNode = node();
+  plantNode = node();
   goBtnLabel = label();
   private curIndex = 0;
   private isStart = false;
@@ -30,6 +34,11 @@ export class kwibo_vut_level407 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     this.show(0);
+    this.setUpTouch(this.plantNode, this.right, {
+      way: playArea(),
+      moved: () => this.plantNode.sizeBox().overlaps(this.chameleonSprite.sizeBox()) && this.win(this.plantNode),
+      lifted: tapped => tapped && this.react({ target: this.plantNode }),
+    });
   }
 
   override update(dt: number): void {
@@ -43,8 +52,9 @@ export class kwibo_vut_level407 extends TouchSetup {
     this.timer1 += timer1;
   }
 
-  clickMusic(): void {
+  clickMusic(event: { target?: Node }): void {
     this.play(this.btnAudio);
+    this.react(event);
   }
 
   gotBtn(): void {
@@ -59,8 +69,9 @@ export class kwibo_vut_level407 extends TouchSetup {
     }
   }
 
-  protected override succeed(): void {
+  protected override succeed(answer?: Node): void {
     this.show(this.targetIndex);
+    if (answer === this.plantNode) answer.run(moveTo(0.2, ON_POLE));
     this.showRightOn();
   }
 

@@ -1,9 +1,23 @@
 /**
- * A hamburger as tall as on the poster. Its layers weave down from above one after another: catch each with the bun, and
- * wait for them low down, where they fall straight.
+ * A hamburger as tall as on the poster. Its layers weave down from above one after another, to be caught with the bun.
+ * But the one on the poster steams: it is real, and can be taken down.
  */
-import { call, moveTo, type Node, node, nodes, randomInt, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  forever,
+  moveBy,
+  moveTo,
+  type Node,
+  node,
+  nodes,
+  randomInt,
+  scaleTo,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { playArea } from './kit/ways.ts';
 
 /** Units in a second. */
 const FALL = 240;
@@ -18,6 +32,8 @@ const SUNK = 45;
 const TOP = 667;
 /** Width of the snack bar. */
 const BAR = 700;
+/** How far the hamburger must be pulled off the poster. */
+const OFF = 100;
 
 export class kwibo_vut_level413 extends TouchSetup {
   override hold = 1.5;
@@ -27,6 +43,9 @@ export class kwibo_vut_level413 extends TouchSetup {
   bottomNode = node();
   /** The shadow of the falling layer. */
   shade = node();
+  /** The hamburger on the poster. */
+  sampleNode = node();
+  steamNode = node();
   /** How high each of them lies above the bun. */
   private heights: number[] = [];
   private falling?: Node;
@@ -34,6 +53,8 @@ export class kwibo_vut_level413 extends TouchSetup {
   private aim = 0;
   /** Layers that have landed or are falling. */
   private startNum = 0;
+  /** The kitchen waits while the poster is being robbed. */
+  private waits = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -44,6 +65,41 @@ export class kwibo_vut_level413 extends TouchSetup {
       way: ({ x }, from) => (Math.abs(x) <= this.room(bun) ? vec(x, from.y) : from),
       lifted: () => this.play(this.btnAudio),
     });
+    this.offerSample();
+  }
+
+  private offerSample(): void {
+    const { sampleNode: sample } = this;
+    const home = sample.position;
+    this.steamNode.run(forever(moveBy(0.9, vec(0, 14)), moveBy(0.9, vec(0, -14))));
+    this.setUpTouch(sample, this.right, {
+      way: playArea(),
+      moved: () => {
+        this.waits = true;
+      },
+      lifted: tapped => {
+        this.waits = false;
+        if (this.solved) return;
+        if (sample.position.distance(home) > OFF) this.serve();
+        else {
+          this.goHome(sample, 0.2);
+          if (tapped) this.react({ target: sample });
+        }
+      },
+    });
+  }
+
+  /** It comes to stand on the counter, in place of what lies there. */
+  private serve(): void {
+    const { sampleNode: sample, bagArray } = this;
+    const [bun] = bagArray;
+    this.solved = true;
+    this.shade.active = false;
+    for (const layer of bagArray) layer.active = false;
+    sample.run(
+      together(moveTo(0.3, vec(bun.x, bun.y + sample.height / 2 - bun.height / 2)), scaleTo(0.3, 1)),
+      call(() => this.showRightOn()),
+    );
   }
 
   override start(): void {
@@ -52,7 +108,7 @@ export class kwibo_vut_level413 extends TouchSetup {
 
   override update(dt: number): void {
     super.update(dt);
-    if (this.falling && !this.solved) this.fall(this.falling, dt);
+    if (this.falling && !this.solved && !this.waits) this.fall(this.falling, dt);
   }
 
   /** How far to the side a layer can go. */

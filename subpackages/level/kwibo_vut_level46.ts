@@ -1,13 +1,31 @@
-/** A bear asleep on its feet, and a sofa that stands on end. Turn the phone to the right, and both lie down. */
+/** A bear asleep on its feet, and a sofa that stands on end. Turn the phone to the right, and all lie down. */
 import { node } from '../../engine/index.ts';
 import { Posed } from './kit/posed.ts';
 
+/** How far each thing slides when right is down. */
+const WAYS = { bear: 195, briefcase: 265, clock: 335, coffee: 210 };
+
 export class kwibo_vut_level46 extends Posed {
   bear = node();
+  /** Part of its way that everything has slid. */
+  private slid = 0;
+  private wasHeld = false;
 
   override onLoad(): void {
     super.onLoad();
     // Whoever drags the bear to the sofa gets the same answer as for a tap.
     this.bear.on('touch-cancel', () => this.react({ target: this.bear }));
+  }
+
+  /** Everything slides as long as the phone lies on its side, and back when it is put up too early. */
+  override update(dt: number): void {
+    super.update(dt);
+    const held = this.solved || !!this.pose?.held;
+    if (this.wasHeld && !held) this.node.run(this.say(this.bear, '别扶我起来！'));
+    this.wasHeld = held;
+    const step = dt / this.seconds;
+    const slid = Math.min(1, Math.max(0, this.slid + (held ? step : -step)));
+    for (const [name, way] of Object.entries(WAYS)) this.node.child(name)!.x += way * (slid - this.slid);
+    this.slid = slid;
   }
 }

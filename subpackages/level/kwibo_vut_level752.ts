@@ -1,8 +1,11 @@
-/** This mermaid is a cat in a costume. Catch a fish and dry it in the sun, pull the costume off, and feed the cat. */
-import { call, moveTo, node, vec } from '../../engine/index.ts';
+/**
+ * This mermaid craves dried fish. Catch one, dry it in the sun and feed her: the costume slips off a dog, and the dog turns out
+ * to be a cat. The costume can also be pulled off first.
+ */
+import { call, moveTo, type Node, node, vec, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
-import { on, swap } from './kit/motions.ts';
+import { on, reveal, swap, sways } from './kit/motions.ts';
 
 /** Where the costume falls. */
 const FLOOR = vec(170, -190);
@@ -15,17 +18,22 @@ export class kwibo_vut_level752 extends StateMachine {
   fishhookNode = node();
   fishNode = node();
   driedFishNode = node();
-  /** The mermaid, the tail that peeks out, and the fish that she thinks of; then the cat, and the costume over it. */
+  /** The mermaid, the tail that peeks out, and the fish that she thinks of; then the cat, and the costumes over it. */
   girlNode = node();
   peek = node();
   wish = node();
   dream = node();
   girlNode1 = node();
   girlNode2 = node();
+  dog = node();
   /** The costume on the cat, and on the floor. */
   worn = node();
   heap = node();
   endNode = node();
+  /** Where her bubbles come from, so that they leave her thoughts in sight. */
+  voice = node();
+  /** The fish in the pool. */
+  swimmer = node();
 
   protected override steps() {
     const { poolNode: pool, sunNode: sun, fishhookNode: hook, fishNode: fish, driedFishNode: dried } = this;
@@ -34,10 +42,15 @@ export class kwibo_vut_level752 extends StateMachine {
       dried.position = fish.position;
     });
     return [
-      drop(hook, pool, call(this.click), swap(hook, fish)),
-      drop(fish, sun, call(this.click), dry, swap([fish, mermaid, this.wish], [dried, cat, costume])),
-      act(on(costume, moveTo(0.2, FLOOR)), swap(this.worn, this.heap)),
-      drop(dried, cat, swap([dried, cat], end)),
+      drop(hook, pool, call(this.click), swap([hook, this.swimmer], fish)),
+      drop(fish, sun, call(this.click), dry, swap([fish, mermaid], [dried, cat, costume])),
+      act(
+        reveal(this.dog),
+        this.say(this.voice, '汪！我是小狗！', 1.2),
+        on(costume, moveTo(0.2, FLOOR)),
+        swap(this.worn, this.heap),
+      ),
+      drop(dried, cat, wait(1), on(cat, sways(5, 12, 0.06)), swap([dried, cat, this.wish], end)),
     ];
   }
 
@@ -51,6 +64,12 @@ export class kwibo_vut_level752 extends StateMachine {
     });
     onLift(costume, () => this.take(2));
     this.letTry();
+  }
+
+  /** At the smell of dried fish the costume slips off by itself. */
+  protected override dropped(piece: Node): void {
+    if (piece === this.driedFishNode && this.isOn(piece, this.girlNode1)) this.take(2);
+    super.dropped(piece);
   }
 
   /** What can be moved in vain: the mermaid, her tail, and the fish in her thoughts. */

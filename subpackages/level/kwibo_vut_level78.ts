@@ -1,4 +1,7 @@
-/** 小猫+小鱼=小鱼 is right once the cat is out. All of it moves together, so push it left, until the cat leaves the screen. */
+/**
+ * 小猫+小鱼=小鱼 is right once the cat is out. All of it moves together, so push it left, until the cat has left the screen
+ * and both fish are still there.
+ */
 import { moveTo, node, rotateTo, vec, view, wait } from '../../engine/index.ts';
 import { Level, lateTips } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
@@ -6,6 +9,8 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far from the left edge of the screen the middle of the sum may be, in units. */
 const BAND = 105;
+/** How far beyond the edge it can be: the last fish stays. */
+const BEYOND = 200;
 /** Way after which the cat has something to say. */
 const NOTICED = 40;
 /** Seconds that the fish have to themselves before the tick. */
@@ -15,13 +20,14 @@ export class kwibo_vut_level78 extends Level {
   override tips = lateTips;
   foemualNode = node();
   catNode = node();
+  fish2Node = node();
 
   override onLoad(): void {
     const { foemualNode: sum } = this;
     const dragger = sum.get(kwibo_vut_TouchDragger)!;
     const fromEdge = () => sum.x + view.width / 2;
-    const stopAtEdge = () => {
-      sum.x -= Math.min(0, fromEdge());
+    const keepLast = () => {
+      sum.x -= Math.min(0, fromEdge() + BEYOND);
     };
     let start = 0;
     let spoken = false;
@@ -30,13 +36,16 @@ export class kwibo_vut_level78 extends Level {
       spoken = false;
     });
     sum.on('touch-move', () => {
-      stopAtEdge();
+      keepLast();
       const way = sum.x - start;
       if (spoken || this.solved || Math.abs(way) < NOTICED) return;
       spoken = true;
       this.protest(way < 0);
     });
-    onLift(sum, stopAtEdge);
+    onLift(sum, () => {
+      keepLast();
+      if (!this.solved && fromEdge() < 0) this.node.run(this.say(this.fish2Node, '就剩我了？'));
+    });
     this.goal(
       () => !dragger.getMoveState() && fromEdge() >= 0 && fromEdge() < BAND,
       () => {
@@ -49,6 +58,7 @@ export class kwibo_vut_level78 extends Level {
   /** The cat sets itself against being pushed out; the other way leads to the fish, it thinks. */
   private protest(out: boolean): void {
     const { catNode: cat } = this;
+    if (cat.worldBox().right < 0) return;
     this.node.run(this.say(cat, out ? '不走！' : '开饭？'));
     cat.run(rotateTo(0.15, out ? 16 : -8), wait(0.8), rotateTo(0.15, 0));
   }

@@ -10,8 +10,9 @@ export class kwibo_vut_level832 extends StateMachine {
   livelyNode = node();
   textNode = node();
   lightNode = node();
-  /** Where the character is missing in the question. */
+  /** Where the character is missing in the question, and the character there at last. */
   gapNode = node();
+  filledNode = node();
 
   protected override steps() {
     const { limpNode: limp, livelyNode: lively, textNode: text, lightNode: light } = this;
@@ -22,7 +23,7 @@ export class kwibo_vut_level832 extends StateMachine {
         call(this.click),
         this.sound(this.scaleAudio),
         conceal(text),
-        reveal(light),
+        reveal(light, this.filledNode),
         together(on(light, pulses(3, 0.2)), on(limp, pulses(3, 0.2))),
         swap([limp, light], lively),
         on(lively, hops(2, 50, 0.2)),

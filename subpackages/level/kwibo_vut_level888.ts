@@ -11,6 +11,8 @@ export class kwibo_vut_level888 extends StateMachine {
     if (!this.open) return;
     const { textNode: word, redCircleNode: circle } = this;
     circle.position = word.position;
+    // Its neighbours make room for the ring.
+    this.title.text = this.title.text.replace(/ {2,}/, '$&$&');
     this.solve(call(this.click), reveal(circle), wait(0.5));
   }
 }
