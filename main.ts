@@ -3,12 +3,16 @@ import { content } from './content.ts';
 import { director } from './engine/index.ts';
 import { openWeb } from './engine/web/index.ts';
 import { boot } from './script/boot.ts';
+import { isInApp, StartUpMgr } from './script/startup/wib_rek_StartUp.ts';
 
 await openWeb(content);
+if (isInApp()) StartUpMgr.platformCtrlers = (await import('./script/sdk/platformCtrlers.ts')).platformCtrlers;
 boot();
-// The home scene comes while the launch scene stands, and then what its buttons lead to.
+// The home scene comes while the launch scene stands, its code beside it, and then what its buttons lead to.
+content
+  .modules()
+  .then(modules => modules.quimbel_start?.())
+  .catch(() => {});
 director.preloadScene('quimbel_start', () => {
-  // The code of the levels travels beside the scene that will ask for it.
-  content.modules().catch(() => {});
   director.preloadScene('quimbel_game', () => director.preloadScene('quimbel_level'));
 });

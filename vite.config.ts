@@ -11,12 +11,15 @@ export default defineConfig({
   build: {
     target: 'es2022',
     outDir: 'dist',
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       output: {
         codeSplitting: {
           groups: [
+            { name: 'card', test: /engine\/web\/wake/, priority: 3 },
             { name: 'game', tags: ['$initial'], priority: 2 },
-            { name: 'levels', test: /\/subpackages\/level\/(frame|kit|modules)/, priority: 1 },
+            { name: 'home', test: /bunch:home/, priority: 1.5 },
+            { name: 'levels', test: /\/subpackages\/level\/(frame|kit)/, priority: 1 },
           ],
         },
       },

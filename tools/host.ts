@@ -6,7 +6,7 @@ import { registerComponents, registerLooks, registerPieces, resources, type Temp
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { SdkMgr } from '../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import * as components from '../script/components.ts';
-import { platformCtrlers } from '../script/startup/wib_rek_StartUp_CtrlerIniter.ts';
+import { pretendedCtrlers } from '../script/sdk/fake/pretendedCtrlers.ts';
 import { readJson } from './assets/files.ts';
 
 const root = resolve(import.meta.dirname, '..');
@@ -24,7 +24,7 @@ export async function registerFolder(folder: string, wants: RegExp): Promise<voi
 /** With numbers, only these levels can be opened, and faults in the code of others do not matter. */
 export async function useFiles(levels?: number[]): Promise<void> {
   // Through these, levels reach the phone's sensors.
-  fw.sdk = new SdkMgr(platformCtrlers());
+  fw.sdk = new SdkMgr(pretendedCtrlers());
   registerComponents(components);
   registerLooks(readJson(join(prefabs, 'looks.json')));
   for (const file of readdirSync(join(prefabs, 'piece')))

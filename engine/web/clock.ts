@@ -2,7 +2,9 @@
 
 const PERIOD = 1000 / 60;
 /** Longest time that one frame may stand for, in seconds: after a pause the game goes on where it was. */
-const LONGEST = 0.1;
+const LONGEST = 0.4;
+/** Longest step of the game, in seconds: what a slow frame missed is made up for without anything falling through. */
+const STEP = 0.1;
 /** Screens slower than this (milliseconds a frame) get every frame, also when they run a little fast. */
 const SCREEN = 15;
 
@@ -28,12 +30,14 @@ export class Pace {
   }
 }
 
-export function runClock(frame: (seconds: number) => void): void {
+export function runClock(step: (seconds: number) => void, draw: (seconds: number) => void): void {
   const pace = new Pace();
   const beat = (now: number) => {
     requestAnimationFrame(beat);
     const seconds = pace.next(now);
-    if (seconds) frame(seconds);
+    if (!seconds) return;
+    for (let rest = seconds; rest > 0; rest -= STEP) step(Math.min(rest, STEP));
+    draw(seconds);
   };
   requestAnimationFrame(beat);
 }

@@ -12,7 +12,7 @@ import {
   touches,
   view,
 } from '../index.ts';
-import { CardPainter } from './card.ts';
+import type { CardPainter } from './card.ts';
 import { runClock } from './clock.ts';
 import { claimPointer, offerHelp, watchKeys } from './desk.ts';
 import { watchFingers } from './fingers.ts';
@@ -28,6 +28,7 @@ import { Stage } from './stage.ts';
 import { browserStore } from './store.ts';
 import { lettersReady } from './texts.ts';
 import { allowTyping, followTyping } from './typing.ts';
+import { card } from './wake.ts';
 import type { Pieces } from './wants.ts';
 
 export { showNote } from './notes.ts';
@@ -74,19 +75,18 @@ export async function openWeb(content: Content): Promise<void> {
     watchKeys();
     offerHelp();
   }
-  runClock(seconds => {
-    guard(() => loop.step(seconds), 'frame');
-    guard(followTyping, 'typing');
-    guard(() => stage.draw(seconds), 'drawing');
-  });
+  runClock(
+    seconds => guard(() => loop.step(seconds), 'frame'),
+    seconds => {
+      guard(followTyping, 'typing');
+      guard(() => stage.draw(seconds), 'drawing');
+    },
+  );
   if (import.meta.env.DEV || 'dev' in device.launchQuery)
     Object.assign(globalThis, { game: { bus, loop, touches, director, view, device, resources, instantiate, stage } });
 }
 
 async function openPainter(): Promise<Painter> {
-  // The page may have brought one that is ready by now. On fine screens smooth edges cost more than they show.
-  const canvas = (globalThis as { canvas?: HTMLCanvasElement }).canvas ?? document.createElement('canvas');
-  const card = CardPainter.open(canvas, frame.dots < 2);
   if (card) return card;
   const { PlainPainter } = await import('./plain.ts');
   return new PlainPainter(document.createElement('canvas'));

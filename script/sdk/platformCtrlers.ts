@@ -1,17 +1,17 @@
-/** Which controllers serve which platform. Most hosts differ from WeChat by a row only. */
+/**
+ * Which controllers serve which platform. Most hosts differ from WeChat by a row only. A browser without a host never
+ * loads this.
+ */
 import { Platform as P } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import type { IADCtrler } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
 import type { SdkMgrConfig } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { settings } from '../config/settings.ts';
-import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import AndroidAdCtrler from './android/wib_jqz_AndroidAdCtrler.ts';
 import AndroidJhAdCtrler from './android/wib_jqz_AndroidJhAdCtrler.ts';
 import { adUnits } from './base/adUnits.ts';
 import HostShareCtrler from './base/HostShareCtrler.ts';
 import HostToolsCtrler from './base/HostToolsCtrler.ts';
-import FakeAdCtrler from './fake/wib_rek_FakeAdCtrler.ts';
-import FakePlatformToolsCtrler from './fake/wib_rek_FakePlatformToolsCtrler.ts';
-import FakeShareCtrler from './fake/wib_rek_FakeShareCtrler.ts';
+import { pretendedCtrlers } from './fake/pretendedCtrlers.ts';
 import H5_4399AdCtrler from './h5_4399/wib_jqz_H5_4399AdCtrler.ts';
 import H5_QTTAdCtrler from './h5_qtt/wib_jqz_H5_QTTAdCtrler.ts';
 import H5_QTTLoginCtrler from './h5_qtt/wib_jqz_H5_QTTLoginCtrler.ts';
@@ -70,19 +70,13 @@ function adCtrlerOf(platform: P): IADCtrler {
 const PRETENDS = [undefined, P.UNKNOWN, P.BS_ANDROID, P.BS_IPHONE, P.H5_DAREN];
 
 export function platformCtrlers(platform?: P): SdkMgrConfig {
-  const bannerShowTime = () => kwibo_vut_Common.lauchConfig.bannerShowTime;
-  if (platform === undefined || PRETENDS.includes(platform))
-    return {
-      shareCtrler: new FakeShareCtrler(),
-      adCtrler: new FakeAdCtrler(),
-      platformToolsCtrler: new FakePlatformToolsCtrler(),
-      bannerShowTime,
-    };
+  const pretended = pretendedCtrlers();
+  if (platform === undefined || PRETENDS.includes(platform)) return pretended;
   return {
+    ...pretended,
     loginCtrler: LOGINS[platform]?.(),
     shareCtrler: new HostShareCtrler(),
     adCtrler: adCtrlerOf(platform),
     platformToolsCtrler: platform === P.NV_IPHONE ? new IosPlatformToolsCtrler() : new HostToolsCtrler(),
-    bannerShowTime,
   };
 }

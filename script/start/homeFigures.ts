@@ -20,7 +20,8 @@ function homeFigures(): string[] {
 
 /** Goes on when all have answered; whoever cannot be had comes later, or not at all. */
 export function fetchHomeFigures(done: () => void): void {
-  const figures = new Set(homeFigures());
+  const figures = new Set(homeFigures().filter(figure => !resources.peek(figurePath(figure))));
+  if (!figures.size) done();
   for (const figure of figures)
     resources.preload(figurePath(figure), () => {
       figures.delete(figure);

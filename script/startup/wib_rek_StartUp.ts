@@ -5,14 +5,16 @@ import {
   fw,
   Platform,
 } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import type { SdkMgrConfig } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { addPromotedLevels } from '../common/levelMaps.ts';
 import { settings } from '../config/settings.ts';
 import { cst, GameConst } from '../config/wib_rek_const.ts';
 import { ProjectConst } from '../config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { pretendedCtrlers } from '../sdk/fake/pretendedCtrlers.ts';
 import { qttGame } from '../sdk/h5_qtt/qttGame.ts';
 import { callNative, host, isInNativeApp } from '../util/host.ts';
-import { initCtrlers_after_startUp, platformCtrlers } from './wib_rek_StartUp_CtrlerIniter.ts';
+import { initCtrlers_after_startUp } from './wib_rek_StartUp_CtrlerIniter.ts';
 import { initLocalStorageData, startDay } from './wib_rek_StartUp_DataIniter.ts';
 import { startDebug } from './wib_rek_StartUp_DebugIniter.ts';
 
@@ -85,6 +87,9 @@ function platformOf(custom: CustomPlatform): Platform | undefined {
   return Object.entries(HOSTS).find(([name]) => globals[name]?.getSystemInfoSync)?.[1];
 }
 
+const customPlatform = CustomPlatform[settings.platform as keyof typeof CustomPlatform] ?? CustomPlatform.dev;
+export const isInApp = (): boolean => platformOf(customPlatform) !== undefined;
+
 /** The engine's own playback, under the hook. */
 const { play: playEffect } = effects;
 
@@ -96,6 +101,8 @@ const HAVE_LEVELS = [undefined, Platform.ZJTD, Platform.JKW_GAME, Platform.VIVO_
 export class StartUpMgr {
   static Instance = new StartUpMgr();
   static hasInit = false;
+  /** Makes what the app around the game offers. */
+  static platformCtrlers: (platform?: Platform) => SdkMgrConfig = pretendedCtrlers;
 
   init(asked: wib_rek_StartUp): void {
     if (StartUpMgr.hasInit) return;
@@ -125,7 +132,7 @@ export class StartUpMgr {
     const platform = platformOf(custom);
     const [BMS_APP_NAME, BMS_VERSION] = ProjectConst.identityOf(platform);
     Object.assign(cst.AppConst, { BMS_APP_NAME, BMS_VERSION });
-    return { platform, TestMode: testMode, sdkMgrConfig: platformCtrlers(platform) };
+    return { platform, TestMode: testMode, sdkMgrConfig: StartUpMgr.platformCtrlers(platform) };
   }
 
   private on_frameworkStartUp_end(): void {
@@ -223,7 +230,7 @@ export class StartUpMgr {
 /** Stands on the launch scene: the first visit starts the game, each visit shows the title of the edition. */
 export class wib_rek_StartUp extends Component {
   testMode = settings.testMode;
-  CustomPlatform = CustomPlatform[settings.platform as keyof typeof CustomPlatform] ?? CustomPlatform.dev;
+  CustomPlatform = customPlatform;
   titleGavintor = maybeNode();
   titleMoxarel = maybeNode();
   titlePertolo = maybeNode();

@@ -9,8 +9,6 @@ import { screenTapCtrler } from '../ctrler/wib/wib_jqz_screenTapCtrler.ts';
 import { SOVCtrler } from '../ctrler/wib/wib_rek_sovCtrler.ts';
 import { dataSyncCtrler } from '../util/quimbel_LocalStorageObject.ts';
 
-export { platformCtrlers } from '../sdk/platformCtrlers.ts';
-
 interface Controllers {
   sov: SOVCtrler;
   screenTap: screenTapCtrler;

@@ -14,6 +14,8 @@ import {
 } from '../../engine/index.ts';
 import { boot } from '../../script/boot.ts';
 import { levelMaps } from '../../script/common/levelMaps.ts';
+import { platformCtrlers } from '../../script/sdk/platformCtrlers.ts';
+import { StartUpMgr } from '../../script/startup/wib_rek_StartUp.ts';
 import { useFiles } from '../../tools/host.ts';
 import { codeOf } from '../../tools/levels.ts';
 
@@ -61,6 +63,7 @@ export async function startGame({ levels = VISITED, storage = {}, until, machine
   director.reset();
   resources.reset();
   director.start();
+  StartUpMgr.platformCtrlers = platformCtrlers;
   boot();
 
   const step = (seconds: number) => {

@@ -1,6 +1,6 @@
 /**
- * Decides which code of the built game travels together. What the first screen needs comes at once; the other scenes,
- * the panels, what all levels share, and twenty levels each come when a template first names them.
+ * Decides which code of the built game travels together. What the launch scene needs comes at once; the home scene, the
+ * other scenes, the panels, what all levels share, and twenty levels each come when a template first names them.
  */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -40,17 +40,14 @@ function bunchesOf(root: string): Map<string, Bunch> {
   }
 
   const textOf = (files: string[]) => [...withPieces(root, files).values()].join('');
-  const first = textOf([
-    `${scenes}quimbel_splash.json`,
-    `${scenes}quimbel_start.json`,
-    ...filesBelow(root, figures, '.json'),
-  ]);
+  const launch = textOf([`${scenes}quimbel_splash.json`]);
+  const home = textOf([`${scenes}quimbel_start.json`, ...filesBelow(root, figures, '.json')]);
   const all = textOf(filesBelow(root, scenes, '.json'));
   for (const [, path] of read('script/components.ts').matchAll(/^export \* from '\.\/(.*)';$/gm)) {
     const file = `script/${path}`;
     const names = namesIn(read(file));
     const isIn = (text: string) => !names.length || names.some(name => text.includes(`"${name}"`));
-    if (!isIn(first)) add(isIn(all) ? 'scenes' : 'panels', file, names);
+    if (!isIn(launch)) add(isIn(home) ? 'home' : isIn(all) ? 'scenes' : 'panels', file, names);
   }
   return bunches;
 }
@@ -76,11 +73,9 @@ export function bunchCode(): Plugin {
       }
       if (!id.endsWith('subpackages/level/modules.ts')) return undefined;
       const entries = [...bunches].map(([bunch, { names }]) => {
-        const load = bunch === 'shared' ? 'async () => shared' : `() => import('${prefix}${bunch}')`;
-        return `...of(${load}, ${JSON.stringify(names)})`;
+        return `...of(() => import('${prefix}${bunch}'), ${JSON.stringify(names)})`;
       });
-      return `import * as shared from '${prefix}shared';
-        const of = (load, names) => Object.fromEntries(names.map(name => [name, load]));
+      return `const of = (load, names) => Object.fromEntries(names.map(name => [name, load]));
         export const modules = { ${entries.join(',\n')} };`;
     },
     transform(code, id) {
@@ -93,7 +88,7 @@ export function bunchCode(): Plugin {
         );
       }
       if (!id.endsWith('script/components.ts')) return undefined;
-      const later = ['scenes', 'panels'].flatMap(name => bunches.get(name) ?? []);
+      const later = ['home', 'scenes', 'panels'].flatMap(name => bunches.get(name) ?? []);
       const files = new Set(later.flatMap(bunch => bunch.files));
       const rest = code.replace(/^export \* from '\.\/(.*)';$/gm, (line, path) =>
         files.has(`script/${path}`) ? '' : line,

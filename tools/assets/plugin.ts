@@ -73,7 +73,8 @@ export function gameAssets(): Plugin[] {
       transformIndexHtml: () => [
         // On its way before any code has run.
         { tag: 'link', attrs: { rel: 'preload', as: 'fetch', href: `./${firstScene}`, crossorigin: true } },
-        { tag: 'style', children: font.css },
+        // Below what is asked for at once.
+        { tag: 'style', children: font.css, injectTo: 'body' },
       ],
       async generateBundle() {
         const emit = (fileName: string, source: string | Uint8Array) =>

@@ -9,10 +9,11 @@ const OPENING = /[“（《]$/;
 const COST = { line: 1, noPause: 0.4, empty: 1, mark: 5 };
 
 /** Older browsers do not know words. */
+const segmenter = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' });
 const wordsOf = (text: string): string[] =>
-  Intl.Segmenter
-    ? Array.from(new Intl.Segmenter('zh', { granularity: 'word' }).segment(text), word => word.segment)
-    : [...text];
+  segmenter ? Array.from(segmenter.segment(text), word => word.segment) : [...text];
+// The dictionary is opened while nobody waits for a text.
+wordsOf('早');
 
 /** The width is counted in font sizes. Breaks that the text has already stay. */
 export const inLines = (text: string, width: number): string =>
