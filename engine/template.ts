@@ -91,7 +91,10 @@ export interface Template extends NodeSpec {
   component?: string;
   /** The class on which a level stands that has no code of its own; its component bears the level's name all the same. */
   frame?: string;
-  /** How the stage answers: to "right", to any "wrong" answer, to the refusal of one thing, or of one thing on another. */
+  /**
+   * How the stage answers: to "right", to any "wrong" answer, to the refusal of one thing, or of one thing on another, and
+   * while the phone is "posed" as asked.
+   */
   acts?: Record<string, Acts>;
   fields?: Record<string, unknown>;
   /** Templates that are loaded together with this one, by path. */

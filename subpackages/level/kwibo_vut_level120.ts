@@ -1,10 +1,11 @@
 /**
- * Hedgehogs sleep in rows that make a maze, and its proud entrance is right before the ball of wool. The lawn round it
- * is empty: hold the arrows and roll the ball round the outside to the cat.
+ * Hedgehogs sleep in rows that make a maze, and its proud entrance is right before the ball of wool; but there sits one
+ * that wants to see a ticket. The lawn round it is empty: hold the arrows and roll the ball round the outside to the cat.
  */
 import { type Box, moveTo, type Node, node, nodes, type Vec, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { watchHeld } from './kit/gestures.ts';
+import { hops } from './kit/motions.ts';
 import { isAround } from './kit/places.ts';
 
 /** One step of the ball, in units, and the seconds between two. */
@@ -23,7 +24,7 @@ export class kwibo_vut_level120 extends SingleLock {
   startPos = node();
   endPos = node();
   btnNode = nodes(4);
-  /** Hedgehogs, each with what it says in its sleep, and then the hedges. */
+  /** Hedgehogs, each with what it says in its sleep, the first at the entrance; and then the hedges. */
   boxNode = nodes(36);
   private walls: Box[] = [];
   private restsUntil = 0;
@@ -32,6 +33,8 @@ export class kwibo_vut_level120 extends SingleLock {
     this.walls = this.boxNode.map(wall => wall.sizeBox());
     const held = this.btnNode.map(watchHeld);
     this.ballNode.on('touch-start', () => this.react({ target: this.ballNode }));
+    for (const hedgehog of this.boxNode.slice(0, FIRST_HEDGE))
+      hedgehog.on('touch-start', () => this.open && hedgehog.run(hops(1, 10, 0.1)));
     this.goal(() => isAround(this.ballNode, this.endPos, -EXIT.reach, -EXIT.reach), undefined, EXIT.seconds);
     this.poll(STEP.seconds, () => {
       if (!this.open || this.time < this.restsUntil) return;
@@ -55,7 +58,7 @@ export class kwibo_vut_level120 extends SingleLock {
 
   private rouse(hedgehog: Node): void {
     this.ballNode.position = this.startPos.position;
-    this.node.run(this.say(hedgehog, '谁的毛衣？'));
+    if (hedgehog !== this.boxNode[0]) this.node.run(this.say(hedgehog, '谁的毛衣？'));
     this.refuse(undefined, hedgehog);
   }
 

@@ -6,8 +6,8 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 /** How near they must come, sideways and in height, in units. */
 const NEAR = 100;
 /** Where the others stay in the end: stuck into the grass, and on the sun's nose. */
-const UMBRELLA = vec(250, -330);
-const GLASSES = vec(-223, -32);
+const UMBRELLA = vec(225, -345);
+const GLASSES = vec(-210, -28);
 /** At this distance they begin to blush. */
 const SHY = 560;
 
@@ -39,7 +39,7 @@ export class kwibo_vut_level155 extends Level {
     this.solved = true;
     for (const picture of this.pictures) picture.stopMove();
     umbrella.run(wait(0.8), moveTo(0.4, UMBRELLA));
-    glasses.run(wait(0.8), together(moveTo(0.4, GLASSES), scaleTo(0.4, 0.8)));
+    glasses.run(wait(0.8), together(moveTo(0.4, GLASSES), scaleTo(0.4, 0.75)));
     rain.run(
       moveTo(0.4, sun.position.plus(12, -1)),
       wait(0.4),
@@ -47,11 +47,13 @@ export class kwibo_vut_level155 extends Level {
         sun.active = false;
         rain.destroyChildren();
         rain.pic = this.star;
-        rain.setSize(680, 408);
+        rain.setSize(640, 384);
+        // It grows on its way, so that the edge of the screen never cuts it.
+        rain.scale = 0.35;
         rain.toFront();
         glasses.toFront();
       }),
-      moveTo(0.4, vec(0, 40)),
+      together(moveTo(0.4, vec(0, 40)), scaleTo(0.4, 1)),
       call(() => this.showRight()),
     );
   }

@@ -1,4 +1,7 @@
-/** Wukong is stuck under a mountain, and his master in the traffic. Take the mountain off him. */
+/**
+ * Wukong is stuck under a mountain, and his master in the traffic. The seal on the mountain is only a lot that wins
+ * nothing: take the mountain itself off him.
+ */
 import { call, node, nodes, part, wait } from '../../engine/index.ts';
 import { Level, lateTips } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -12,6 +15,7 @@ const JAM = 6;
 export class kwibo_vut_level188 extends Level {
   override tips = lateTips;
   dragNode = part(kwibo_vut_TouchDragger);
+  sealNode = node();
   /** The sign beside the mountain, and a message from the master. */
   text = nodes(2);
   all = node();
@@ -24,7 +28,9 @@ export class kwibo_vut_level188 extends Level {
     const { text, all, animation1: trapped, animation2: free } = this;
     trapped.on('touch-end', () => !this.solved && this.refused(trapped));
     trapped.on('touch-cancel', () => !this.solved && this.refused(trapped));
-    this.poll(JAM, () => !this.solved && this.node.run(this.say(text[1], '嘀嘀！')));
+    // Whoever pulls at the seal does not pull the mountain.
+    this.sealNode.on('touch-start', event => event.stop());
+    this.poll(JAM, () => this.react({ target: text[1] }));
     this.poll(0, () => {
       const { x, y } = mountain;
       const isOff = x < OVER.left || x > OVER.right || y > OVER.top || y < OVER.bottom;

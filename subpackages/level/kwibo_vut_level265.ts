@@ -1,4 +1,7 @@
-/** A goal full of footballs. One of them has ears: the goalkeeper, a panda, lies among them upside down. */
+/**
+ * A goal full of footballs. One wears the goalkeeper's cap, but is a ball. Another has its eyes shut: the goalkeeper, a
+ * panda, lies among them, curled up, and cannot help giggling at every wrong one.
+ */
 import { Node, node } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { hops } from './kit/motions.ts';
@@ -31,10 +34,12 @@ export class kwibo_vut_level265 extends ClickEvent {
     });
   }
 
-  /** The ball under the finger hops and rolls back into its place. */
+  /** The ball under the finger hops and rolls back into its place; the one with the cap has something to say. */
   private hopNear(): void {
     const at = this.Xnode.position;
     const ball = this.balls.children.findLast(b => b.position.distance(at) < b.width / 2);
-    ball?.run(hops(1, 30, 0.12));
+    if (!ball) return;
+    ball.run(hops(1, 30, 0.12));
+    this.react({ target: ball });
   }
 }

@@ -29,6 +29,7 @@ export class kwibo_vut_level318 extends TouchSetup {
     };
     const lift = () => {
       if (this.lit) return;
+      this.react({ target: button });
       this.holding = false;
       this.since = 0;
     };

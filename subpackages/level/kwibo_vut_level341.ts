@@ -4,7 +4,7 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
 export class kwibo_vut_level341 extends TouchSetup {
-  override rightAt = vec(25, -50);
+  override rightAt = vec(330, -130);
   /** The balloon that passes for the sun. */
   sunNode = node();
   /** The boy. */

@@ -1,5 +1,5 @@
 /** A chick dances inside its egg and will not come out, whoever knocks or fans. Shake the phone and dance along. */
-import { forever, node } from '../../engine/index.ts';
+import { forever, node, rotateTo } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { hops } from './kit/motions.ts';
 import { framed } from './kit/ways.ts';
@@ -8,11 +8,13 @@ export class kwibo_vut_level396 extends TouchSetup {
   /** The chick, out of its egg; what holds it dances. */
   chicken = node();
   fan = node();
+  egg = node();
   boomAudio = 'kwibo_vut_collide';
 
   override onLoad(): void {
     super.onLoad();
     const { fan } = this;
+    this.egg.run(forever(rotateTo(0.22, 7), rotateTo(0.22, -7)));
     this.onPose('SHAKE', 0.2, () => this.win());
     this.setUpTouch(fan, 1, {
       way: framed(fan),

@@ -1,5 +1,5 @@
 /** A tumbler that nobody can push over. Turn the floor over instead: hold the phone upside down. */
-import { node, rotateTo } from '../../engine/index.ts';
+import { call, ease, moveBy, node, rotateTo, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
 import { popUp } from './kit/speech.ts';
@@ -8,6 +8,9 @@ import { popUp } from './kit/speech.ts';
 const LEAN = { most: 42, unit: 0.25 };
 /** How far it leans when it is only tapped. */
 const NUDGE = 20;
+/** How deep it is to the ceiling, and where its words stand then. */
+const FALL = 165;
+const SAYS = vec(190, -250);
 
 export class kwibo_vut_level80 extends SingleLock {
   /** Rocks with the doll, about the middle of its belly. */
@@ -34,12 +37,19 @@ export class kwibo_vut_level80 extends SingleLock {
     this.node.run(popUp(this.bubbleNode, '就这？'));
   }
 
-  /** The picture hangs upside down by now, and so would the words. */
+  /** The picture hangs upside down by now: the doll drops onto its head, and its bubble turns over. */
   protected override ending(): number {
-    this.rockerNode.stopAll();
-    this.rockerNode.angle = 0;
-    this.bubbleNode.children[0].angle = 180;
-    this.node.run(popUp(this.bubbleNode, '放我下来！'));
+    const { rockerNode: rocker, bubbleNode: bubble } = this;
+    rocker.stopAll();
+    rocker.angle = 0;
+    rocker.run(
+      moveBy(0.25, vec(0, FALL), ease.in),
+      call(() => this.play('kwibo_vut_collide')),
+    );
+    bubble.children[0].angle = 0;
+    bubble.angle = 180;
+    bubble.position = SAYS;
+    this.node.run(popUp(bubble, '放我下来！'));
     return super.ending();
   }
 }

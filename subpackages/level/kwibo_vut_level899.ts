@@ -2,7 +2,7 @@
  * She wants to look taller in the photo. Push the peacock out of it, then pull the photographer down: from his knees she
  * has endless legs.
  */
-import { call, fadeOut, hide, moveBy, moveTo, node, scaleTo, together, vec } from '../../engine/index.ts';
+import { call, fadeOut, hide, moveBy, moveTo, type Node, node, scaleTo, together, vec } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { on } from './kit/motions.ts';
 
@@ -16,6 +16,8 @@ export class kwibo_vut_level899 extends DropSetup {
   override core = 0.5;
   override rightAt = vec(100, -250);
   photographerNode = node();
+  /** A photo with nothing but the peacock. */
+  shotNode = node();
 
   override onLoad(): void {
     for (const piece of this.bagArray)
@@ -28,11 +30,17 @@ export class kwibo_vut_level899 extends DropSetup {
   protected override dropped(index: number, hits: number[]): boolean {
     const { bagArray, photographerNode: photographer } = this;
     const [peacock] = bagArray;
-    const isGone = index === 0 && !hits.length;
-    if (isGone) peacock.run(fadeOut(0.1), hide());
-    if (isGone) this.node.run(this.say(photographer, '角度不对……'));
-    else if (bagArray[index] === photographer && peacock.active) this.node.run(this.say(photographer, '全是孔雀！'));
+    if (index === 0 && !hits.length) {
+      peacock.run(fadeOut(0.1), hide());
+      this.node.run(this.say(photographer, '角度不对……'));
+    }
     return hits.length > 0;
+  }
+
+  /** Pulled down too early, the photographer kneels and takes his photo, but of the peacock. */
+  override react({ target }: { target?: Node }): void {
+    const tooEarly = target === this.photographerNode && this.bagArray[0].active;
+    super.react({ target: tooEarly ? this.shotNode : target });
   }
 
   protected override succeed(): void {

@@ -59,3 +59,16 @@ test('who pulls at a thing that can only be tapped gets its answer, and no cross
   player.do('drag dog by 0,300', 'wait 0.2');
   expect([bubbles(), clips.includes('kwibo_vut_error')]).toEqual([1, false]);
 });
+
+test('a pose that counts is seen, taken back when it ends too early, and stays once it has solved the level', async () => {
+  const { level, times, ...player } = await openLevel<Component>(80);
+  const [arm, cheeks] = ['armLeft', 'cheeks'].map(name => level.node.find(name)!);
+  const look = () => [Math.round(arm.angle), cheeks.active, times('game_success1').length];
+  const start = look();
+  player.do('pose HANDSTAND', 'wait 0.5');
+  expect(arm.angle - Number(start[0])).toBeGreaterThan(50);
+  player.do('pose none', 'wait 2');
+  expect(look()).toEqual(start);
+  player.do('pose HANDSTAND 1.2', 'wait 1');
+  expect(look()).toEqual([140, true, 1]);
+});

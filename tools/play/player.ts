@@ -7,6 +7,8 @@ import { device, director, EditBox, loop, type Node, type Pose, touches, type Ve
 const FRAME = 1 / 60;
 /** Frames that a finger takes for one drag. */
 const DRAG = 14;
+/** Most seconds to wait for something to appear. */
+const PATIENCE = 30;
 
 export class Player {
   /** How far beside its middle things are dropped on a target, as a share of its size. */
@@ -128,8 +130,11 @@ export class Player {
       this.lift('a');
       this.lift('b');
     },
-    // wait 2
-    wait: ([seconds]) => this.step(+seconds),
+    // wait 2 · wait NAME: until it is on the stage
+    wait: ([what]) => {
+      if (+what >= 0) this.step(+what);
+      else for (let t = 0; t < PATIENCE && !this.node(what).isActiveInTree; t += FRAME) this.step(FRAME);
+    },
     // pose SHAKE 1 · pose HANDSTAND (stays) · pose none
     pose: ([pose, seconds]) => {
       this.hold(pose === 'none' ? undefined : (pose as Pose));

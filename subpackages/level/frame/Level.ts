@@ -68,7 +68,10 @@ export class Level extends Component {
   protected pose?: PoseWatch;
 
   override update(dt: number): void {
-    if (!this.solved) this.pose?.step(dt);
+    if (this.pose && !this.solved) {
+      this.pose.step(dt);
+      this.stage.pose(this.pose.held);
+    }
     for (const poll of this.polls) {
       poll.elapsed += dt;
       if (poll.elapsed <= poll.seconds) continue;

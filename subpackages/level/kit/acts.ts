@@ -1,6 +1,7 @@
 /**
- * The stage answers. A template lists under "acts" what its things do when one of them was refused, and at the end:
- * they say a word, change their face, hop. What a wrong answer has changed is as before a second later.
+ * The stage answers. A template lists under "acts" what its things do when one of them was refused, while the phone is
+ * held as the level asks, and at the end: they say a word, change their face, hop. What a wrong answer has changed is as
+ * before a second later.
  */
 import {
   type Act,
@@ -41,6 +42,9 @@ export class Acting {
   /** How to put back each thing that is changed just now. */
   private readonly undoing = new Map<Node, () => void>();
   private last?: { thing?: Node; at: number };
+  /** What acts because the phone is held as the level asks, and when that last ended. */
+  private posed?: Node[];
+  private letGo = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly root: Node,
@@ -63,7 +67,22 @@ export class Acting {
       const other = this.root.find(key.slice(`${thing!.name} on `.length));
       return other?.isActiveInTree && touch(thing!, other);
     });
-    const acts = this.acts[met ?? ''] ?? this.acts[thing?.name ?? said] ?? others ?? {};
+    this.begin(this.acts[met ?? ''] ?? this.acts[thing?.name ?? said] ?? others ?? {}, true);
+  }
+
+  /** The phone is held as the level asks: the stage shows that this counts. Let go too early, all is as before. */
+  pose(held: boolean): void {
+    if (held === !!this.posed) return;
+    if (!held) {
+      for (const who of this.posed!) this.undoing.get(who)?.();
+      this.posed = undefined;
+      this.letGo = this.now();
+    } else if (this.now() - this.letGo > LATELY) this.posed = this.begin(this.acts.posed ?? {}, false);
+  }
+
+  /** Things begin to act, and gives which; what `passes` is taken back after a while. */
+  private begin(acts: Acts, passes: boolean): Node[] {
+    const begun: Node[] = [];
     for (const [name, act] of Object.entries(acts)) {
       const who = this.root.find(name);
       // Who is still busy with the last answer does not begin a second one.
@@ -71,16 +90,18 @@ export class Acting {
       const steps = [act].flat();
       const backs: (() => void)[] = [];
       const restore = () => {
+        story.stop();
         this.undoing.delete(who);
         for (const back of backs.toReversed()) back();
       };
       this.undoing.set(who, restore);
-      this.root.run(
+      begun.push(who);
+      const story = this.root.run(
         ...steps.map(step => this.step(who, step, back => backs.push(back))),
-        wait(Math.max(SPOKEN, ...steps.map(step => step.seconds ?? 0))),
-        call(() => this.undoing.get(who) === restore && restore()),
+        ...(passes ? [wait(Math.max(SPOKEN, ...steps.map(step => step.seconds ?? 0))), call(restore)] : []),
       );
     }
+    return begun;
   }
 
   /** A thing that is neither right nor wrong was touched. */
@@ -90,6 +111,8 @@ export class Acting {
 
   /** The level is solved: what its template lists for "right" happens, and stays. */
   finish(): void {
+    // What the pose has begun goes on to the end.
+    for (const who of this.posed ?? []) this.undoing.delete(who);
     for (const undo of [...this.undoing.values()]) undo();
     for (const [name, act] of Object.entries(this.acts.right ?? {})) {
       const who = this.root.find(name);
@@ -113,10 +136,17 @@ export class Acting {
     Object.assign(who, changes);
     undo(() => Object.assign(who, before));
     const glide = (there: Action, back: () => Action) => {
-      who.run(there);
-      undo(() => who.run(back()));
+      const way = who.run(there);
+      undo(() => {
+        way.stop();
+        who.run(back());
+      });
     };
-    if (by) glide(moveBy(seconds, vec(...by)), () => moveBy(GLIDE, vec(-by[0], -by[1])));
+    if (by) {
+      // Ways add up, also when the first is not over yet.
+      who.run(moveBy(seconds, vec(...by)));
+      undo(() => who.run(moveBy(GLIDE, vec(-by[0], -by[1]))));
+    }
     if (angle !== undefined) glide(rotateTo(seconds, angle), () => rotateTo(GLIDE, turn));
     if (scale !== undefined) {
       const to = (share: number, time: number) => scaleTo(time, scaleX * share, undefined, scaleY * share);
