@@ -3,6 +3,7 @@ import { ease, type Node, nodes, parts, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { onPinch } from './kit/pinch.ts';
 import { isAround } from './kit/places.ts';
 
 export class kwibo_vut_level12 extends Level {
@@ -23,6 +24,16 @@ export class kwibo_vut_level12 extends Level {
         word.node.run(scaleTo(0.3, 2, ease.out));
       },
     );
-    onLift(bun.node, () => served() || this.react({ target: bun.node }));
+    // Two fingers that try to halve the bun do not move it.
+    onPinch(bun.node, () => {
+      if (this.solved) return;
+      if (bun.getMoveState()) bun.stopMove();
+      this.react({ target: bun.node });
+    });
+    onLift(bun.node, () => {
+      if (this.solved) return;
+      bun.canMove = true;
+      if (!served()) this.react({ target: bun.node });
+    });
   }
 }

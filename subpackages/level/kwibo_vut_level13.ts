@@ -1,6 +1,7 @@
 /** A car without wheels cannot get into the red circle. Its name in the question has taken them: drag the word there. */
 import { ease, moveTo, node, nodes, part, scaleTo, together } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
 
@@ -8,6 +9,8 @@ import { isAround } from './kit/places.ts';
 const NEAR = 70;
 /** Degrees by which the wheels turn for each unit that they roll. */
 const ROLL = 4;
+/** How much of a finger's way the car goes along. */
+const TUG = 0.1;
 
 export class kwibo_vut_level13 extends Level {
   textNode = part(kwibo_vut_TouchDragger);
@@ -18,7 +21,13 @@ export class kwibo_vut_level13 extends Level {
 
   override onLoad(): void {
     const { textNode: word, redCircleNode: circle, carNode: car } = this;
-    for (const thing of [car, circle]) thing.on('touch-start', () => this.react({ target: thing }));
+    // Pulled, the car only tugs at its bricks.
+    const { position: stand } = car;
+    car.on('touch-move', e => {
+      if (!this.solved) car.position = car.position.plus(e.delta.times(TUG));
+    });
+    onLift(car, () => car.run(moveTo(0.2, stand, ease.backOut)));
+    for (const thing of [car, circle, word.node]) onLift(thing, () => this.react({ target: thing }));
     word.node.on('touch-move', e => {
       for (const wheel of this.wheelNode) wheel.angle += e.delta.x * ROLL;
     });

@@ -2,35 +2,66 @@
  * Six apples on a table, one of them crooked, because it sits on a seventh that is not like the others. Push it aside
  * and tap the one below.
  */
-import { ease, type Node, nodes, pick, scaleTo, vec } from '../../engine/index.ts';
+import { call, ease, jumpTo, moveTo, type Node, nodes, pick, scaleTo, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { dragWithin } from './kit/gestures.ts';
+import { dragWithin, onLift } from './kit/gestures.ts';
 import { wrongMarks } from './kit/marks.ts';
+import { sways } from './kit/motions.ts';
 import { isNear } from './kit/places.ts';
 
 /** Degrees by which an apple tilts when it sits on another, and how near to its middle it does. */
 const TILT = 15;
 const ON_TOP = 60;
+/** No apple goes higher, so that the question can be read. */
+const TOP = 280;
+/** A finger that goes less than this has tapped. */
+const TAP = 5;
+/** How the two sit at the end, seen from where the odd one lay. */
+const BELOW = vec(0, 20);
+const ABOVE = vec(0, 138);
+const FLAT = 0.62;
 
 export class kwibo_vut_level15 extends FlagLock {
   override right = 7;
   /** The draggable apples, then the odd one. */
   appleNode = nodes(7);
   override wrongNode = wrongMarks<kwibo_vut_level15>(level => level.appleNode.slice(0, 6));
+  /** The apple that sits on the odd one. */
+  private sitter?: Node;
+  private found = false;
 
   override onLoad(): void {
     const apples = this.appleNode.slice(0, 6);
     const odd = this.appleNode[6];
-    odd.position = pick(apples).position;
+    this.sitter = pick(apples);
+    odd.position = this.sitter.position;
     this.rightNode.position = odd.position.plus(vec(30, -70));
     apples.forEach((apple, i) => {
       const settle = () => {
         apple.angle = this.isCrooked(apple) ? TILT : 0;
       };
       settle();
-      dragWithin(apple, { top: 350, bottom: -410, tap: () => this.onBtn(undefined, i + 1) });
-      apple.on('touch-move', settle);
+      dragWithin(apple, { bottom: -410, tap: () => this.onBtn(undefined, i + 1) });
+      apple.on('touch-move', () => {
+        apple.y = Math.min(apple.y, TOP);
+        settle();
+      });
+      onLift(apple, ({ location, startLocation }) => {
+        if (!this.solved && location.distance(startLocation) > TAP) this.putAside(apple);
+      });
     });
+  }
+
+  /** Whoever is still sat on calls from below; whoever sat on it knows at last what pinched. */
+  private putAside(apple: Node): void {
+    const above = this.appleNode.slice(0, 6).find(other => this.isCrooked(other));
+    if (above && above !== apple) {
+      above.run(sways(4, 12, 0.06));
+      above.run(this.say(above, '唔！唔唔！'));
+    } else if (!above && apple === this.sitter && !this.found) {
+      this.found = true;
+      apple.run(this.say(apple, '难怪硌屁股！', 1.5));
+    }
   }
 
   private isCrooked(apple: Node): boolean {
@@ -43,10 +74,26 @@ export class kwibo_vut_level15 extends FlagLock {
     super.refuse(code);
   }
 
-  /** Nobody sits on it any more. */
+  /** Now it is the other one's turn to be sat on. */
   protected override ending(): number {
     const odd = this.appleNode[6];
-    odd.run(scaleTo(0.5, 1, ease.elasticOut), this.say(odd, '呼！压扁我了'));
-    return 0.8;
+    const sitter = this.sitter!;
+    const { position: place } = odd;
+    odd.zOrder = 2;
+    odd.run(
+      scaleTo(0.4, 1, ease.elasticOut),
+      call(() => {
+        sitter.zOrder = 1;
+        sitter.angle = 0;
+        sitter.run(moveTo(0.25, place.plus(BELOW), ease.out));
+      }),
+      jumpTo(0.4, place.plus(ABOVE), 60),
+      call(() => {
+        sitter.run(scaleTo(0.3, 1, ease.backOut, FLAT));
+        this.play('kwibo_vut_pop');
+      }),
+      this.say(odd, '换我坐坐！', 2),
+    );
+    return 1.3;
   }
 }

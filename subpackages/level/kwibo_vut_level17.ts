@@ -1,43 +1,56 @@
-/** Five things, none of them ready to eat. Bring the dry noodles under the kettle. */
-import { call, ease, moveTo, node, nodes, vec } from '../../engine/index.ts';
+/** Hungry, and nothing ready to eat; the hen won't hear of it either. Hold the pan under her: she lays an egg. */
+import { call, ease, hide, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
 import { wrongMarks } from './kit/marks.ts';
+import { reveal } from './kit/motions.ts';
 import { isAround } from './kit/places.ts';
 
-/** Where the bowl is filled, seen from the kettle, and how near is near enough. */
+/** Where the pan catches the egg, seen from the hen, and how near is near enough. */
 const UNDER = vec(0, -108);
 const NEAR = 20;
+/** Seconds in which the egg falls, and how deep, in units. */
+const FALL = 0.2;
+const DEEP = vec(0, -90);
 
 export class kwibo_vut_level17 extends FlagLock {
-  /** Kettle, noodles, and three things that nobody eats. */
+  /** Hen, pan, and three things that nobody eats. */
   btnNode = nodes(5);
+  /** The stove. */
   posNode = node();
+  eggNode = node();
+  friedNode = node();
   override wrongNode = wrongMarks<kwibo_vut_level17>(level => level.btnNode);
 
   override onLoad(): void {
-    const [kettle, noodles] = this.btnNode;
-    const filled = () => kettle.position.plus(UNDER);
-    dragWithin(noodles, {
+    const [hen, pan] = this.btnNode;
+    const below = () => hen.position.plus(UNDER);
+    dragWithin(pan, {
       top: 350,
       bottom: -410,
       while: () => !this.solved,
       tap: () => this.onBtn(undefined, 2),
     });
-    // Let go in the water, the bowl settles on the table below.
-    onLift(noodles, () => {
-      if (!this.solved && isAround(noodles, this.posNode, -90, -60, 90, 190))
-        noodles.run(moveTo(0.2, filled(), ease.out));
+    // Let go anywhere beneath the hen, the pan stands right below her.
+    onLift(pan, () => {
+      if (!this.solved && isAround(pan, hen, -150, -230, 150, 60)) pan.run(moveTo(0.2, below(), ease.out));
     });
     this.poll(0.1, () => {
-      const off = noodles.position.minus(filled());
+      const off = pan.position.minus(below());
       if (!this.solved && Math.abs(off.x) <= NEAR && Math.abs(off.y) <= NEAR) this.cook();
     });
   }
 
+  /** The egg drops into the pan, and the pan goes back to the fire. */
   private cook(): void {
+    const { eggNode: egg, friedNode: fried } = this;
     this.solved = true;
+    this.play('kwibo_vut_pop');
+    egg.active = true;
+    egg.run(moveBy(FALL, DEEP, ease.inRate(2)), hide());
     this.btnNode[1].run(
+      wait(FALL),
+      reveal(fried),
       moveTo(0.5, this.posNode.position),
       call(() => this.showRight()),
     );

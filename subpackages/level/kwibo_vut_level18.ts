@@ -1,12 +1,12 @@
 /** Seven loose digits and room for two: the largest number that they make is not 96, but two noughts side by side: ∞. */
-import { ease, fadeIn, fadeOut, type Node, node, nodes, parts, scaleTo } from '../../engine/index.ts';
+import { ease, fadeIn, fadeOut, moveTo, type Node, node, nodes, parts, scaleTo, type Vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
 
-/** How far from the middle of its place a digit may lie, in units. */
-const NEAR = 50;
+/** How far from the middle of a place a digit may be let go, in units. */
+const REACH = { x: 72, y: 100 };
 /** A finger that goes less than this has tapped. */
 const TAP = 5;
 
@@ -16,28 +16,39 @@ export class kwibo_vut_level18 extends SingleLock {
   frameNode = nodes(2);
   /** What two noughts make. */
   infinityNode = node();
+  /** The digit in each place. */
+  private lying: (Node | undefined)[] = [];
+  private readonly homes = new Map<Node, Vec>();
 
-  /** Everybody tries to turn the 6 into a 9. */
   override onLoad(): void {
-    const six = this.numNode[5].node;
-    onLift(six, ({ location, startLocation }) => {
-      if (location.distance(startLocation) < TAP) this.react({ target: six });
+    this.numNode.forEach(({ node: digit }, i) => {
+      this.homes.set(digit, digit.position);
+      onLift(digit, ({ location, startLocation }) => {
+        if (this.solved) return;
+        this.lay(digit);
+        // Everybody tries to turn the 6 into a 9.
+        if (i === 5 && location.distance(startLocation) < TAP) this.react({ target: digit });
+      });
     });
   }
 
-  private digitsIn(place: Node) {
-    return this.numNode.filter(digit => isAround(digit.node, place, -NEAR, -NEAR));
+  /** A digit that is let go on a place settles there, and sends home the one that lay there before. */
+  private lay(digit: Node): void {
+    this.lying = this.frameNode.map((_, i) => (this.lying[i] === digit ? undefined : this.lying[i]));
+    const place = this.frameNode.findIndex(frame => isAround(digit, frame, -REACH.x, -REACH.y));
+    if (place < 0) return;
+    const before = this.lying[place];
+    before?.run(moveTo(0.25, this.homes.get(before)!, ease.out));
+    this.lying[place] = digit;
+    digit.run(moveTo(0.1, this.frameNode[place].position, ease.out));
   }
 
   protected override isRight(): boolean {
-    return this.frameNode.every(place => {
-      const [digit, ...more] = this.digitsIn(place);
-      return digit?.node.pic === 'digit-0' && !more.length;
-    });
+    return this.frameNode.every((_, i) => this.lying[i]?.pic === 'digit-0');
   }
 
   protected override solve(): void {
-    for (const { node } of this.frameNode.flatMap(place => this.digitsIn(place))) node.run(fadeOut(0.2));
+    for (const digit of this.lying) digit?.run(fadeOut(0.2));
     for (const digit of this.numNode) digit.stopMove();
     this.infinityNode.active = true;
     this.infinityNode.run(fadeIn(0.2));

@@ -1,8 +1,8 @@
 /**
  * Hide-and-seek: neither the cloth nor the basket can hide the dog. Out of sight is out of the screen, where a cat hides
- * already, but for its tail. Drag the dog over the edge.
+ * already, but for its tail. Drag the dog over the edge; it barks, and the cat gives itself away.
  */
-import { ease, moveBy, moveTo, node, part, vec } from '../../engine/index.ts';
+import { ease, moveTo, node, part, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
@@ -10,6 +10,10 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far beyond the edge the middle of the dog must be, in units. */
 const BEYOND = 50;
+/** A finger so near to the edge can go no further: the dog runs on by itself. */
+const BRINK = 50;
+/** Seconds that the two need before the tick. */
+const SCENE = 2.4;
 /** Above and below stand the buttons of the game: from there the dog comes back. */
 const HIGHEST = 190;
 const LOWEST = -420;
@@ -18,7 +22,9 @@ export class kwibo_vut_level20 extends Level {
   dogNode = part(kwibo_vut_TouchDragger);
   clothNode = node();
   basketNode = node();
+  /** What shows of the cat, and the cat. */
   catNode = node();
+  shusherNode = node();
 
   /** Way from the middle of the screen to its side. */
   private get edge(): number {
@@ -28,17 +34,32 @@ export class kwibo_vut_level20 extends Level {
   override onLoad(): void {
     const { dogNode: dog } = this;
     this.catNode.x = this.edge;
+    this.shusherNode.x = this.edge + this.shusherNode.width * 0.6;
     this.goal(
       () => Math.abs(dog.node.x) > this.edge + BEYOND,
       () => {
-        dog.stopMove();
-        dog.node.run(moveBy(0.3, vec(Math.sign(dog.node.x) * BEYOND * 3, 0)));
+        if (dog.canMove) this.runOut(Math.sign(dog.node.x));
       },
     );
     for (const thing of [this.clothNode, this.basketNode]) onLift(thing, () => this.react({ target: thing }));
-    onLift(dog.node, () => {
-      if (!this.solved) this.sitDown();
+    dog.node.on('touch-move', ({ location }) => {
+      const { x } = this.node.pointFromWorld(location);
+      if (dog.canMove && Math.abs(x) > this.edge - BRINK) this.runOut(Math.sign(x));
     });
+    onLift(dog.node, () => {
+      if (dog.canMove) this.sitDown();
+    });
+  }
+
+  private runOut(side: number): void {
+    const { node: dog } = this.dogNode;
+    this.dogNode.stopMove();
+    dog.run(moveTo(0.3, vec(side * (this.edge + dog.width / 2), dog.y)));
+  }
+
+  protected override ending(): number {
+    super.ending();
+    return SCENE;
   }
 
   /** The dog was let go where it can still be seen. */

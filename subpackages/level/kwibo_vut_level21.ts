@@ -8,6 +8,8 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 const JUMP = 0.2;
 /** How far below its number a candle stands, in units. */
 const BELOW = 130;
+/** How many candles the tortoise admits to. */
+const CLAIMED = 7;
 /** The way that the tortoise goes behind the cake. */
 const HIDDEN = vec(-120, 0);
 
@@ -34,6 +36,7 @@ export class kwibo_vut_level21 extends Counter {
         this.numNode[i].run(blink(JUMP, 3));
         candle.run(moveTo(JUMP, this.numNode[i].position.plus(vec(0, -BELOW)), ease.out));
       }),
+      ...(i === CLAIMED ? [this.say(this.turtleNode, '停停！')] : []),
       wait(JUMP),
     ]);
     const hide = call(() => this.turtleNode.run(moveBy(1.2, HIDDEN)));

@@ -1,8 +1,26 @@
-/** Spotted socks, each with a toe looking out. The spots are no holes, but a foot must get in as well: four. */
-import { type Action, moveBy, type Node, nodes, vec, wait } from '../../engine/index.ts';
+/**
+ * Spotted socks: a toe looks out of one, and the other has a patch. Spots are no holes, but a foot must get in as well,
+ * and something stirs beneath the patch: four.
+ */
+import {
+  type Action,
+  call,
+  fadeOut,
+  forever,
+  hide,
+  jumpBy,
+  moveBy,
+  type Node,
+  node,
+  nodes,
+  rotateBy,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { oneByOne } from './kit/marks.ts';
-import { hops, on, reveal } from './kit/motions.ts';
+import { hops, on, pulses, reveal } from './kit/motions.ts';
 
 export class kwibo_vut_level23 extends Counter {
   override number = '4';
@@ -11,6 +29,27 @@ export class kwibo_vut_level23 extends Counter {
   dotNode = nodes(10);
   toeNode = nodes(2);
   eyesNode = nodes(2);
+  patchNode = node();
+
+  /** Whoever is below pushes now and then. */
+  override onLoad(): void {
+    this.patchNode.run(forever(wait(1.6), pulses(2, 0.12, 1.1)));
+  }
+
+  onPatch(): void {
+    if (this.open) this.breakOut();
+  }
+
+  /** The patch flies off, and the second toe gets air. */
+  private breakOut(): void {
+    const [, toe] = this.toeNode;
+    if (toe.active) return;
+    this.play('kwibo_vut_pop');
+    toe.active = true;
+    toe.run(hops(2, 16, 0.1));
+    this.node.run(this.say(toe, '憋死我了！'));
+    this.patchNode.run(together(jumpBy(0.5, vec(150, -130), 90), rotateBy(0.5, 260), fadeOut(0.5)), hide());
+  }
 
   onDot({ target }: { target: Node }): void {
     if (!this.open || target.isMoving) return;
@@ -36,7 +75,9 @@ export class kwibo_vut_level23 extends Counter {
   protected override reveal(): Action[] {
     const [left, right] = this.toeNode;
     return [
-      ...oneByOne(this.numNode, 0.5),
+      ...oneByOne(this.numNode.slice(0, 2), 0.5),
+      call(() => this.breakOut()),
+      ...oneByOne(this.numNode.slice(2), 0.5),
       reveal(...this.eyesNode),
       this.say(left, '嗨！', 0.5),
       on(left, moveBy(0.2, vec(20, 0)), hops(2, 14, 0.1)),

@@ -1,7 +1,26 @@
-/** A sum of ones on a slip too narrow for it. No plus stands where a row ends, so each joint makes an eleven: 32. */
-import { type Action, call, label, node, nodes, scaleTo, wait } from '../../engine/index.ts';
+/**
+ * A sum of ones on a slip that two elephants press together. No plus stands where a row ends, so each joint makes an
+ * eleven: 32. Then the slip stretches, and the elephants fly.
+ */
+import {
+  type Action,
+  call,
+  ease,
+  jumpBy,
+  label,
+  node,
+  nodes,
+  rotateBy,
+  scaleTo,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { pulses, swap } from './kit/motions.ts';
+
+/** Seconds that the elephants are in the air. */
+const FLIGHT = 1.1;
 
 export class kwibo_vut_level25 extends Counter {
   override number = '32';
@@ -11,17 +30,25 @@ export class kwibo_vut_level25 extends Counter {
   wideNode = node();
   /** Yellow boxes beneath the two elevens. */
   elevenNode = nodes(2);
+  elephantNode = nodes(2);
 
   protected override reveal(): Action[] {
     return [
       call(() => {
-        this.equationLabel.text = this.equationLabel.text.replaceAll('\n', '');
-        this.wideNode.scaleX = 0.6;
-        this.wideNode.run(scaleTo(0.15, 1));
+        const { equationLabel: sum, wideNode: wide } = this;
+        sum.text = sum.text.replaceAll('\n', '');
+        sum.node.position = vec(0, this.elevenNode[0].y);
+        wide.scaleX = 0.5;
+        wide.run(scaleTo(0.4, 1, ease.backOut));
         for (const eleven of this.elevenNode) eleven.run(pulses(3, 0.2));
+        for (const elephant of this.elephantNode) {
+          const side = Math.sign(elephant.x);
+          elephant.run(together(jumpBy(FLIGHT, vec(side * 230, 0), 380), rotateBy(FLIGHT, side * 500)));
+        }
+        this.play('kwibo_vut_whoosh');
       }),
       swap(this.slipNode, [this.wideNode, ...this.elevenNode]),
-      this.say(this.wideNode, '舒服！', 1.6),
+      this.say(this.wideNode, '终于躺平了！', 1.6),
       wait(2),
     ];
   }

@@ -1,7 +1,13 @@
-/** A lamp is asleep. Each switch opens one of its eyes for as long as it is held; both together take two fingers. */
+/**
+ * A lamp is asleep. Each switch opens one of its eyes, which falls shut soon after the finger has gone; both together
+ * take two fingers.
+ */
 import { node, nodes } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { watchHeld } from './kit/gestures.ts';
+import { onLift, watchHeld } from './kit/gestures.ts';
+
+/** Seconds for which an eye looks on when nobody holds its switch any more. */
+const DROWSY = 0.6;
 
 export class kwibo_vut_level26 extends Level {
   btnNode = nodes(2);
@@ -11,10 +17,23 @@ export class kwibo_vut_level26 extends Level {
   eyeNode = nodes(2);
   lidNode = nodes(2);
   zzzNode = node();
+  /** The eye that was opened last, and when its switch was let go. */
+  private last = { eye: -1, at: 0 };
 
   override onLoad(): void {
     const held = this.btnNode.map(watchHeld);
-    this.poll(0, () => !this.solved && this.open(held.map(isHeld => isHeld())));
+    this.btnNode.forEach((button, eye) => {
+      onLift(button, () => {
+        this.last = { eye, at: this.time };
+        this.react({ target: button });
+      });
+    });
+    this.poll(0, () => {
+      if (this.solved) return;
+      const eyes = held.map(isHeld => isHeld());
+      if (!eyes.includes(true) && this.time - this.last.at < DROWSY) eyes[this.last.eye] = true;
+      this.open(eyes);
+    });
     this.goal(
       () => held.every(isHeld => isHeld()),
       () => {

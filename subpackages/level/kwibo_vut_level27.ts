@@ -10,8 +10,8 @@ const PIG = 4;
 /** Opacity of an animal's place while it stands on the scales. */
 const AWAY = 90;
 /** How much larger an animal is on the scales, and the height of their top. */
-const LARGER = 1.45;
-const TOP = 208;
+const LARGER = 1.25;
+const TOP = 178;
 
 export class kwibo_vut_level27 extends SingleLock {
   btnNode = nodes(5);
@@ -37,7 +37,7 @@ export class kwibo_vut_level27 extends SingleLock {
       if (place.active) this.stand(place, this.btnNode[this.picked[i]].getAll(Sprite)[0]);
     });
     this.totalLabel.text = `${this.weight}斤`;
-    if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '别看！'));
+    if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '那是毛重！', 1.4));
   }
 
   private placeOf(animal: number): Node {

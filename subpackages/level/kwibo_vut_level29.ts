@@ -1,31 +1,33 @@
-/** Six tiles. Mark all even numbers, then OK: zero is even, and half a pair is one. */
+/** Six guests want to go to a ball for even numbers. Mark those, then OK: zero is even, and a couple called 11 is odd. */
 import { type Node, nodes } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
 const EVEN = [1, 2, 5];
 
 export class kwibo_vut_level29 extends SingleLock {
-  /** Each has a cover "gray" that shows that it is marked. */
+  /** Each has a "gray" that shows that it is marked: its hat for the ball. */
   btnNode = nodes(6);
 
   onBtn(_event: unknown, code: string): void {
     if (!this.open) return;
     this.play(this.btnAudio);
-    const cover = this.btnNode[+code - 1].child('gray')!;
+    const guest = this.btnNode[+code - 1];
+    const cover = guest.child('gray')!;
     cover.active = !cover.active;
+    if (cover.active) this.react({ target: guest });
   }
 
-  /** Tiles that are marked and should not be, or the other way round. */
+  /** Guests that are marked and should not be, or the other way round. */
   private get mistaken(): Node[] {
-    return this.btnNode.filter((tile, i) => tile.child('gray')!.active !== EVEN.includes(i + 1));
+    return this.btnNode.filter((guest, i) => guest.child('gray')!.active !== EVEN.includes(i + 1));
   }
 
   protected override isRight(): boolean {
     return !this.mistaken.length;
   }
 
-  /** The last one speaks up: half a pair before nought, nought before the plain numbers. */
+  /** The last one speaks up: the couple before nought, nought before the plain numbers. */
   protected override refused(): void {
-    super.refused(this.mistaken.at(-1));
+    super.refused(undefined, `= ${this.btnNode.indexOf(this.mistaken.at(-1)!) + 1}`);
   }
 }

@@ -1,11 +1,26 @@
 /** A wall clock runs too fast, a digital one behind it is wrong too. What counts is the phone's own clock. */
-import { call, device, labels, moveBy, type Node, node, nodes, randomInt, rotateTo, vec } from '../../engine/index.ts';
+import {
+  call,
+  device,
+  labels,
+  moveBy,
+  type Node,
+  node,
+  nodes,
+  randomInt,
+  rotateTo,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
-import { onSwipe } from './kit/gestures.ts';
+import { onLift, onSwipe } from './kit/gestures.ts';
 import { rightMark, wrongMark } from './kit/marks.ts';
 
 /** Degrees that the minute hand turns in a second. */
 const HASTE = 10;
+/** The hours between which the sun stands in the window. */
+const SUNRISE = 6;
+const SUNSET = 18;
 
 const twoDigits = (n: number) => String(n).padStart(2, '0');
 
@@ -34,6 +49,10 @@ export class kwibo_vut_level30 extends SingleLock {
       way => (way === 'left' || way === 'right') && this.throwAway(way === 'left' ? -1 : 1),
       () => !this.clockNode1.isMoving,
     );
+    onLift(this.clockNode1, () => !this.clockNode1.isMoving && this.react({ target: this.clockNode1 }));
+    const hour = device.now().getHours();
+    this.showSky(hour >= SUNRISE && hour < SUNSET);
+    this.node.run(wait(0.4), this.say(this.clockNode1, '看我！我最准！', 2));
   }
 
   override update(dt: number): void {
@@ -49,6 +68,7 @@ export class kwibo_vut_level30 extends SingleLock {
       moveBy(0.5, vec(1000 * side, 0)),
       call(() => {
         this.clockNode1.active = false;
+        this.node.run(this.say(this.clockNode2, '它不准，我准！', 1.4));
         this.poll(1, () => {
           if (this.solved) return;
           this.shown = (this.shown + 1) % (24 * 60);
@@ -65,14 +85,20 @@ export class kwibo_vut_level30 extends SingleLock {
 
   onSunBtn(): void {
     this.turnDay(false);
+    this.node.run(this.say(this.moonNode, '这么早叫我？'));
   }
 
   onMoonBtn(): void {
     this.turnDay(true);
+    this.node.run(this.say(this.sunNode, '又要加班？'));
   }
 
   private turnDay(day: boolean): void {
     this.play(this.btnAudio);
+    this.showSky(day);
+  }
+
+  private showSky(day: boolean): void {
     this.sunNode.active = day;
     this.moonNode.active = !day;
   }
@@ -112,15 +138,15 @@ export class kwibo_vut_level30 extends SingleLock {
     super.refuse();
   }
 
-  /** The clocks quickly set themselves by the player, and have always been right. */
+  /** The clocks hurriedly set themselves by the player, and have always been right. */
   protected override ending(): number {
     const now = device.now();
     const [hour, minute] = this.clock1HandNode;
-    minute.run(rotateTo(0.3, now.getMinutes() * 6));
-    hour.run(rotateTo(0.3, (now.getHours() % 12) * 30 + now.getMinutes() / 2));
+    minute.run(rotateTo(0.6, now.getMinutes() * 6 - 1080));
+    hour.run(rotateTo(0.6, (now.getHours() % 12) * 30 + now.getMinutes() / 2 - 360));
     this.shown = now.getHours() * 60 + now.getMinutes();
     this.showDigits();
-    this.node.run(this.say(this.clock, '我一直很准！', 2));
+    this.node.run(wait(0.6), this.say(this.clock, '我一直很准！', 2));
     return super.ending() + 0.8;
   }
 }

@@ -1,7 +1,9 @@
 /** Ten spades, and a counter that dozes off over one tap. Tap ten times and believe your finger: the counter says 9. */
-import { node, nodes } from '../../engine/index.ts';
+import { call, node, nodes, wait } from '../../engine/index.ts';
 import { TapCounter } from './kit/counter.ts';
 
+/** From this tap on its eyes are half shut. */
+const TIRED = 5;
 /** The tap that the counter sleeps through. */
 const MISSED = 9;
 
@@ -12,7 +14,7 @@ export class kwibo_vut_level32 extends TapCounter {
   zzzNode = node();
 
   protected override shown(taps: number): number {
-    this.doze(taps === MISSED);
+    this.doze(taps >= MISSED, taps >= TIRED);
     return taps < MISSED ? taps : taps - 1;
   }
 
@@ -21,8 +23,29 @@ export class kwibo_vut_level32 extends TapCounter {
     this.doze(false);
   }
 
-  private doze(asleep: boolean): void {
-    for (const eye of this.eyeNode) eye.active = !asleep;
+  protected override refuse(): void {
+    this.doze(false);
+    super.refuse();
+  }
+
+  /** It starts up from its sleep, and has counted everything. */
+  protected override ending(): number {
+    this.node.run(
+      wait(0.5),
+      call(() => {
+        this.doze(false);
+        this.countLabel.text = '10';
+      }),
+      this.say(this.eyeNode[1], '10！我没睡！', 2.2),
+    );
+    return super.ending() + 1;
+  }
+
+  private doze(asleep: boolean, tired = false): void {
+    for (const eye of this.eyeNode) {
+      eye.active = !asleep;
+      eye.scaleY = tired ? 0.5 : 1;
+    }
     for (const shut of [...this.lidNode, this.zzzNode]) shut.active = asleep;
   }
 }

@@ -1,10 +1,13 @@
 /**
- * A computer that has been shutting down for three days; each key that is pressed throws it back a little. Push it
- * aside and press the switch that it hides on the wall.
+ * A computer that has been shutting down for three days; whoever touches it throws it back a little. Push it aside and
+ * press the switch that it hides on the wall.
  */
-import { hide, label, type Node, node, pic, scaleTo, wait } from '../../engine/index.ts';
+import { label, type Node, node, pic, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { dragWithin } from './kit/gestures.ts';
+import { dragWithin, onLift } from './kit/gestures.ts';
+
+/** How far it can be pushed before it falls back by one percent, in units. */
+const JOLT = 12;
 
 export class kwibo_vut_level38 extends Level {
   override hold = 1;
@@ -16,9 +19,18 @@ export class kwibo_vut_level38 extends Level {
   footNode = node();
   neckNode = node();
   private percent = 99;
+  /** How far it has been pushed since the last step back. */
+  private pushed = 0;
 
   override onLoad(): void {
-    dragWithin(this.computerNode, { top: 190, bottom: -280, left: -150, right: 150 });
+    const { computerNode: computer } = this;
+    dragWithin(computer, { top: 190, bottom: -280, left: -150, right: 150 });
+    computer.on('touch-start', () => this.fallBack());
+    computer.on('touch-move', ({ delta }) => {
+      this.pushed += Math.hypot(delta.x, delta.y);
+      if (this.pushed > JOLT) this.fallBack();
+    });
+    onLift(computer, () => this.react({ target: computer }));
   }
 
   override update(dt: number): void {
@@ -29,12 +41,19 @@ export class kwibo_vut_level38 extends Level {
     neck.height = Math.max(0, computer.y - neck.y);
   }
 
+  private fallBack(): void {
+    if (this.solved) return;
+    this.pushed = 0;
+    this.percent = Math.max(0, this.percent - 1);
+    this.percentLabel.text = `${this.percent}%`;
+    this.smileNode.pic = pic('noto:face-with-steam-from-nose');
+  }
+
   /** The keyboard or the mouse. */
   onKey(event: { target: Node }): void {
     if (this.solved) return;
     this.play(this.btnAudio);
-    this.percent = Math.max(0, this.percent - 1);
-    this.percentLabel.text = `${this.percent}%`;
+    this.fallBack();
     this.react(event);
   }
 
@@ -43,8 +62,7 @@ export class kwibo_vut_level38 extends Level {
     if (this.solved) return;
     this.smileNode.pic = pic('noto:relieved-face');
     this.screenNode.run(scaleTo(0.2, 0));
-    this.percentLabel.text = '%';
-    this.percentLabel.node.run(wait(1), hide());
+    this.node.run(this.say(this.computerNode, '我还没关完呢！', 2));
     this.showRight();
   }
 }

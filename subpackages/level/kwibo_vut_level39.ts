@@ -1,7 +1,7 @@
 /** A stone keeps a car from its bus stop. The world is round: swiped backwards, the car comes in from the other side. */
 import { node } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
-import { onSwipe } from './kit/gestures.ts';
+import { onLift, onSwipe } from './kit/gestures.ts';
 
 /** Where the car leaves the road on the left, and where it comes in again on the right, from the middle. */
 const EDGE = 470;
@@ -17,6 +17,8 @@ export class kwibo_vut_level39 extends Drive {
       way => way === 'left' && this.turnRound(),
       () => this.open,
     );
+    // Whoever has pulled at the stone for long has missed what it said.
+    onLift(this.stoneNode, () => this.react({ target: this.stoneNode }));
   }
 
   private turnRound(): void {

@@ -1,10 +1,14 @@
 /** A bee sits on top of a cane and dares not come down. Lay the five fallen leaves on the cane, as the rungs of a ladder. */
-import { ease, node, nodes, rotateTo } from '../../engine/index.ts';
+import { ease, moveTo, type Node, node, nodes, rotateTo, together, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far to the side of the bee's own leaf another may lie, in units. */
 const ASIDE = 50;
+/** A leaf that is let go no further from the cane slips onto it, to the nearest free rung. */
+const REACH = 110;
+const RUNGS = [65, -30, -125, -220, -315];
 
 export class kwibo_vut_level4 extends Level {
   /** The leaf on which the bee sits, then those that can be moved. */
@@ -14,17 +18,23 @@ export class kwibo_vut_level4 extends Level {
 
   override onLoad(): void {
     const [top, ...fallen] = this.leafNode;
-    const onCane = () => fallen.filter(leaf => Math.abs(leaf.x - top.x) <= ASIDE).length;
+    const laid = () => fallen.filter(leaf => Math.abs(leaf.x - top.x) <= ASIDE);
     this.goal(
-      () => onCane() === fallen.length,
+      () => laid().length === fallen.length,
       () => {
         for (const leaf of fallen) {
           leaf.get(kwibo_vut_TouchDragger)?.stopMove();
-          leaf.run(rotateTo(0.4, top.angle, ease.backOut));
+          leaf.run(rotateTo(0.2, top.angle));
         }
       },
     );
-    this.poll(0.1, () => this.count(onCane(), fallen.length));
+    this.poll(0.1, () => this.count(laid().length, fallen.length));
+    for (const leaf of fallen)
+      onLift(leaf, () => {
+        if (this.solved || Math.abs(leaf.x - top.x) > REACH) return;
+        const others = laid().filter(other => other !== leaf);
+        leaf.run(together(moveTo(0.2, vec(top.x, freeRung(leaf, others)), ease.out), rotateTo(0.2, top.angle)));
+      });
   }
 
   /** The bee counts along. */
@@ -32,4 +42,10 @@ export class kwibo_vut_level4 extends Level {
     if (rungs > this.rungs && !this.solved) this.node.run(this.say(this.beeNode, `还差${needed - rungs}级！`));
     this.rungs = rungs;
   }
+}
+
+/** The height of the rung next to a leaf on which no other lies. */
+function freeRung({ y }: Node, others: Node[]): number {
+  const free = RUNGS.filter(rung => others.every(other => Math.abs(other.y - rung) > 1));
+  return free.reduce((best, rung) => (Math.abs(rung - y) < Math.abs(best - y) ? rung : best));
 }
