@@ -4,6 +4,8 @@ import { Drive } from './kit/car.ts';
 
 /** How near the car must be to the arrows to take off, in units. */
 const NEAR = 30;
+/** A toss is over in a moment, but counts for so many seconds. */
+const LASTS = 0.5;
 
 export class kwibo_vut_level60 extends Drive {
   /** The arrows on the road. */
@@ -11,10 +13,22 @@ export class kwibo_vut_level60 extends Drive {
   /** Bends the flight. */
   middlePos = node();
   protected override bounce = 0.2;
+  /** When the phone was last tossed, while that still counts. */
+  private tossed?: number;
 
   override onLoad(): void {
     super.onLoad();
     this.watchPose('THROW');
+  }
+
+  /** Whoever tosses the car elsewhere than on the arrows hears where it would fly. */
+  protected override step(): void {
+    if (this.pose!.held) this.tossed = this.time;
+    else if (this.tossed !== undefined && (!this.started || this.time - this.tossed > LASTS)) {
+      this.tossed = undefined;
+      this.react({ target: this.flyNode });
+    }
+    super.step();
   }
 
   protected override crashes(): boolean {
@@ -24,13 +38,14 @@ export class kwibo_vut_level60 extends Drive {
 
   protected override roll(): void {
     super.roll();
-    if (Math.abs(this.carNode.x - this.flyNode.x) < NEAR && this.pose!.held) this.fly();
+    if (Math.abs(this.carNode.x - this.flyNode.x) < NEAR && this.tossed !== undefined) this.fly();
   }
 
   private fly(): void {
     this.solved = true;
     const landing = this.guidepostNode.position.plus(vec(-25, -15));
     this.carNode.run(
+      this.say(this.carNode, '请系好\n安全带……'),
       bezierTo(1, this.carNode.position, this.middlePos.position, landing),
       call(() => {
         this.pose!.stop();

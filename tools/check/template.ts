@@ -46,8 +46,12 @@ function checkActs(file: string, { acts = {} }: Template, root: Node): void {
     const things = MOMENTS.includes(moment) || moment.startsWith('= ') ? [] : moment.split(' on ');
     for (const name of [...things, ...Object.keys(list)])
       if (!root.find(name)) faults.push(`${file}: "acts" names "${name}", but there is no such node`);
-    for (const act of Object.values(list).flat())
-      for (const key of Object.keys(act)) if (!actKeys.has(key)) faults.push(`${file}: an act has no "${key}"`);
+    for (const [name, acts] of Object.entries(list))
+      for (const act of [acts].flat()) {
+        for (const key of Object.keys(act)) if (!actKeys.has(key)) faults.push(`${file}: an act has no "${key}"`);
+        if (act.pic && !root.find(name)?.pic)
+          faults.push(`${file}: "acts" changes the picture of "${name}", which begins without one`);
+      }
   }
 }
 

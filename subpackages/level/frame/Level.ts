@@ -118,6 +118,7 @@ export class Level extends Component {
 
   protected usePose(then: () => void): void {
     this.pose!.stop();
+    this.stage.keepPose();
     kwibo_vut_Common.addVibrate();
     then();
   }

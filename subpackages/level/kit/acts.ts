@@ -80,6 +80,12 @@ export class Acting {
     } else if (this.now() - this.letGo > LATELY) this.posed = this.begin(this.acts.posed ?? {}, false);
   }
 
+  /** What the pose has begun stays as it is, and the things are free to answer to something else. */
+  keepPose(): void {
+    for (const who of this.posed ?? []) this.undoing.delete(who);
+    if (this.posed) this.posed = [];
+  }
+
   /** Things begin to act, and gives which; what `passes` is taken back after a while. */
   private begin(acts: Acts, passes: boolean): Node[] {
     const begun: Node[] = [];
@@ -111,8 +117,7 @@ export class Acting {
 
   /** The level is solved: what its template lists for "right" happens, and stays. */
   finish(): void {
-    // What the pose has begun goes on to the end.
-    for (const who of this.posed ?? []) this.undoing.delete(who);
+    this.keepPose();
     for (const undo of [...this.undoing.values()]) undo();
     for (const [name, act] of Object.entries(this.acts.right ?? {})) {
       const who = this.root.find(name);
