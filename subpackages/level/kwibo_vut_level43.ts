@@ -1,10 +1,12 @@
 /** How many points do you give this game? Full marks are there too, under the sheet of paper: swipe it off to the left. */
 import { moveBy, node, nodes, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { onSwipe } from './kit/gestures.ts';
+import { directionOf, onSwipe } from './kit/gestures.ts';
 import { wrongMark } from './kit/marks.ts';
 
 const FULL_MARKS = 7;
+/** Where the face of an answer is, from the middle of its box: the cross leaves the words free. */
+const FACE = vec(-92, 4);
 
 export class kwibo_vut_level43 extends Level {
   override tips = [{ event: 'game_tip2' }];
@@ -20,9 +22,13 @@ export class kwibo_vut_level43 extends Level {
   override onLoad(): void {
     onSwipe(
       this.paperNode,
-      direction => direction === 'left' && this.pullPaper(),
+      direction => {
+        if (direction === 'left') this.pullPaper();
+        else this.refused(undefined, `= ${direction}`);
+      },
       () => !this.paperGone,
     );
+    this.paperNode.on('touch-end', e => directionOf(e) || this.react({ target: this.paperNode }));
   }
 
   private pullPaper(): void {
@@ -39,7 +45,7 @@ export class kwibo_vut_level43 extends Level {
     } else if (this.paperGone || !this.crossed.has(+code)) {
       wrong.position = this.btnNode[+code - 1].position;
       wrong.active = true;
-      this.wrongNode.position = wrong.position;
+      this.wrongNode.position = wrong.position.plus(FACE);
       this.crossed.add(+code);
       this.refused(this.btnNode[+code - 1]);
       this.showWrong(this.wrongNode, () => {

@@ -1,5 +1,5 @@
 /** The dart is to fly to the left, and the balloon hangs on the right. With the phone upside down both are true. */
-import { call, fadeIn, fadeOut, moveTo, node, rotateBy, show } from '../../engine/index.ts';
+import { call, fadeIn, fadeOut, moveTo, node, rotateBy, show, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onSwipe } from './kit/gestures.ts';
 
@@ -32,7 +32,8 @@ export class kwibo_vut_level47 extends SingleLock {
       moveTo(0.3, this.middlePosNode.position),
       call(() => {
         this.balloonNode.run(fadeOut(0.1));
-        this.popNode.run(show(), fadeIn(0.05), fadeOut(0.3));
+        this.play('kwibo_vut_pop');
+        this.popNode.run(show(), fadeIn(0.05), wait(0.4), fadeOut(0.2));
         this.dartNode.run(rotateBy(0.5, -270));
         if (isLeft) this.usePose(() => this.solve());
         else this.refuse();

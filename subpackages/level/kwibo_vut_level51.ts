@@ -1,4 +1,4 @@
-/** A number too shy to show while anybody looks. Lay the phone on its face: then it comes out, to be entered. */
+/** A number too shy to show while anybody looks. Lay the phone on its face: then it comes out, and is caught. */
 import { node } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 
@@ -9,6 +9,12 @@ export class kwibo_vut_level51 extends Counter {
   override onLoad(): void {
     this.watchPose('ADOWN', 0, () => {
       this.numNode.active = true;
+    });
+    let seen = false;
+    this.poll(0.1, () => {
+      if (seen || !this.numNode.active || this.pose!.held) return;
+      seen = true;
+      this.react({ target: this.numNode });
     });
   }
 

@@ -60,6 +60,21 @@ test('level 40 follows the finger, and is judged when that has left', async () =
   expect(plate.angle).toBe(180);
 });
 
+test.each([
+  [40, 'pulled up at its lower edge', ['hold 0,150', 'move 0,150 to -60,190', 'move 0,150 to 0,240', 'lift'], 1],
+  [40, 'grasped at its side', ['hold 60,180', 'move 60,180 to 0,120', 'move 60,180 to -60,200', 'lift'], 1],
+  [40, 'tapped', ['tap num'], 1],
+  [40, 'hardly turned', ['hold 0,240', 'move 0,240 to 50,200', 'lift'], 0],
+  [53, 'shaken with a finger', ['rub earth 2'], 1],
+  [53, 'pushed a little', ['hold earth', 'move earth by 60,0', 'move earth by -60,0', 'lift'], 0],
+])('level %i, %s', async (design, _what, gestures, solved) => {
+  const { step, times, ...player } = await openLevel(design);
+  player.do(...gestures);
+  step(1.5);
+  expect(times('game_success1')).toHaveLength(solved);
+  expect(times('game_quake')).toEqual([]);
+});
+
 test('level 47: one touch throws once, only to the right, and a miss puts everything back', async () => {
   const { level, step, times, ...player } = await openLevel(47);
   const dart = find(level, 'dart');
