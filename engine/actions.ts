@@ -30,7 +30,6 @@ export const ease = {
   elasticOut: (t: number) => elastic(t, 0.3),
   elasticIn: (t: number) => 1 - elastic(1 - t, 0.3),
   backOut: (t: number) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2,
-  backIn: (t: number) => 2.70158 * t ** 3 - 1.70158 * t ** 2,
   backInOut: (t: number) =>
     t < 0.5
       ? ((2 * t) ** 2 * ((BACK + 1) * 2 * t - BACK)) / 2
@@ -166,11 +165,11 @@ export const rotateBy =
   (node, run) =>
     rotateTo(seconds, node.angle + degrees, curve)(node, run);
 
-export const fadeTo = (seconds: number, opacity: number, curve: Ease = ease.linear): Action =>
+export const fadeTo = (seconds: number, opacity: number): Action =>
   timed(seconds, node => {
     const from = node.opacity;
     return t => {
-      node.opacity = between(from, opacity, curve(t));
+      node.opacity = between(from, opacity, t);
     };
   });
 
@@ -186,13 +185,13 @@ export const blink = (seconds: number, times: number): Action =>
     };
   });
 
-export const tintTo = (seconds: number, color: string, curve: Ease = ease.linear): Action =>
+export const tintTo = (seconds: number, color: string): Action =>
   timed(seconds, node => {
     const parts = (c: string) => [1, 3, 5].map(i => Number.parseInt(c.slice(i, i + 2), 16));
     const from = parts(node.color);
     const to = parts(color);
     return t => {
-      const mixed = from.map((v, i) => Math.round(between(v, to[i], curve(t))));
+      const mixed = from.map((v, i) => Math.round(between(v, to[i], t)));
       node.color = `#${mixed.map(v => v.toString(16).padStart(2, '0')).join('')}`;
     };
   });

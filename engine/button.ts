@@ -4,7 +4,7 @@ import { guard } from './guard.ts';
 import type { Node } from './node.ts';
 import type { TouchEvent } from './touch.ts';
 
-export interface ClickHandler {
+interface ClickHandler {
   component?: Component;
   /** Name of the component's operation; one that does not exist does nothing. */
   handler: string;

@@ -4,7 +4,7 @@ import { type Vec, vec } from './geometry.ts';
 import { guard } from './guard.ts';
 import { loop } from './loop.ts';
 
-export type ContactKind = 'onCollisionEnter' | 'onCollisionStay' | 'onCollisionExit';
+type ContactKind = 'onCollisionEnter' | 'onCollisionStay' | 'onCollisionExit';
 
 export class Collider extends Component {
   /** Corners in the node's space; none means the node's own box. */

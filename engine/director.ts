@@ -95,6 +95,6 @@ class Director {
   }
 }
 
-export const scenePath = (name: string): string => `kwibo_vut/prefab/scene/${name}`;
+const scenePath = (name: string): string => `kwibo_vut/prefab/scene/${name}`;
 
 export const director = new Director();

@@ -44,7 +44,7 @@ export function alignNode(node: Node): void {
   else if (align.centerY !== undefined) node.y = (top + bottom) / 2 + align.centerY;
 }
 
-export function arrangeNode(node: Node): void {
+function arrangeNode(node: Node): void {
   const { arrange } = node;
   if (!arrange) return;
   const { kind, gap = 0, gapY = gap, pad = 0 } = arrange;

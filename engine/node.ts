@@ -479,15 +479,6 @@ export class Node implements Owner {
     return component;
   }
 
-  removeComponent(component: Component): void {
-    const index = this.components.indexOf(component);
-    if (index < 0) return;
-    this.components.splice(index, 1);
-    component.sleep();
-    component.end();
-    this.changed();
-  }
-
   get<T extends Component>(kind: abstract new () => T): T | undefined {
     for (const component of this.components) if (component instanceof kind) return component;
     return undefined;

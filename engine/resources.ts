@@ -4,7 +4,7 @@ import { loop } from './loop.ts';
 export type Answer<T> = (error: Error | null, thing?: T) => void;
 
 /** Fetches one thing; the web layer and the tests each bring their own. */
-export type Source = (path: string, answer: Answer<unknown>) => void;
+type Source = (path: string, answer: Answer<unknown>) => void;
 
 class Resources {
   source: Source = (path, answer) => answer(new Error(`nothing serves ${path}`));

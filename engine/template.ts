@@ -114,7 +114,7 @@ export interface Template extends NodeSpec {
 }
 
 /** What does not fit: file, node and remedy in one line. */
-export type Complaint = (message: string) => void;
+type Complaint = (message: string) => void;
 
 const classes = new Map<string, ComponentClass>();
 const pieces = new Map<string, NodeSpec>();

@@ -173,12 +173,10 @@ export class Panel extends Visual {
 }
 
 export interface Stroke {
-  /** Points in the node's own space; one point is a dot, and three or more with `closed` a filled shape. */
+  /** Points in the node's own space; one point is a dot. */
   points: Vec[];
   width: number;
   color: string;
-  closed?: boolean;
-  erase?: boolean;
 }
 
 /** Painted by code: pens, scratching, ropes. What was drawn stays until it is cleared. */

@@ -16,7 +16,7 @@ const prefabs = join(root, 'resources/kwibo_vut/prefab');
 export const readTemplate = (path: string): Template => readJson(join(root, 'resources', `${path}.json`));
 
 /** Modules of a folder, registered under the names that they export. */
-export async function registerFolder(folder: string, wants: RegExp): Promise<void> {
+async function registerFolder(folder: string, wants: RegExp): Promise<void> {
   const files = readdirSync(join(root, folder)).filter(f => wants.test(f));
   for (const file of files) registerComponents(await import(pathToFileURL(join(root, folder, file)).href));
 }

@@ -16,7 +16,7 @@ interface Finger {
 const fingers = new Map<number, Finger>();
 
 /** A desk computer's extra fingers may claim a click before it becomes a touch. */
-export type Claim = (event: PointerEvent) => boolean;
+type Claim = (event: PointerEvent) => boolean;
 
 export function watchFingers(claims: Claim): void {
   const { element, page } = frame;

@@ -336,19 +336,16 @@ class PaintLook extends Look<Paint> {
     this.painted = 0;
   }
 
-  private paint({ points, width, color, closed, erase }: Stroke): void {
+  private paint({ points, width, color }: Stroke): void {
     const pen = this.pen!;
-    pen.globalCompositeOperation = erase ? 'destination-out' : 'source-over';
     pen.fillStyle = pen.strokeStyle = color;
-    pen.lineWidth = Math.max(width, 0);
+    pen.lineWidth = width;
     pen.beginPath();
     for (const { x, y } of points) pen.lineTo(x, -y);
-    if (closed) pen.closePath();
-    if (closed && points.length > 2) pen.fill();
     if (points.length === 1) {
       pen.arc(points[0].x, -points[0].y, width / 2, 0, 2 * Math.PI);
       pen.fill();
-    } else if (width > 0) pen.stroke();
+    } else pen.stroke();
     this.send(points, width / 2 + 1);
   }
 

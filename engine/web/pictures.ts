@@ -59,7 +59,7 @@ const whenIdle = (work: () => void) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(work, { timeout: BUSY }) : setTimeout(work, 50);
 
 /** How many dots one pixel of the picture needs, once the picture's own size is known. */
-export type Want = (width: number, height: number) => number;
+type Want = (width: number, height: number) => number;
 
 /** Pictures from the network are named by their address. */
 export const isAddress = (key: string): boolean => /^https?:/.test(key);

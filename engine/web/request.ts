@@ -44,7 +44,7 @@ export const fetched = (path: string): Promise<Response> =>
   });
 
 /** Ends what takes longer than so many seconds. */
-export function within(seconds: number): AbortSignal {
+function within(seconds: number): AbortSignal {
   const end = new AbortController();
   setTimeout(() => end.abort(), seconds * 1000);
   return end.signal;

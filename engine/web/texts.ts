@@ -10,7 +10,7 @@ const family = `${FONT}, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", s
 const MIDDLE = 0.36;
 const LARGEST = 2048;
 
-export interface Writing {
+interface Writing {
   lines: string[];
   font: number;
   lineHeight: number;

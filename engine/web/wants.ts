@@ -7,7 +7,7 @@ const USUAL_SIZE = 200;
 export type Pieces = Record<string, NodeSpec>;
 
 /** What a template names, in itself and in the pieces that it uses. */
-export interface Wants {
+interface Wants {
   components: Set<string>;
   /** Longer side at which each picture is shown, in units. */
   pictures: Map<string, number>;

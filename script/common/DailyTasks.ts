@@ -3,7 +3,7 @@ import { device } from '../../engine/index.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { HostServices } from './HostServices.ts';
 
-export interface DailyTask {
+interface DailyTask {
   /** 0 to do, 1 to claim, 2 done. */
   state: number;
   /** How often it was claimed. */

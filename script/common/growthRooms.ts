@@ -1,5 +1,5 @@
 /** The fifteen houses, from a thatched hut to the palace, with the main-line levels that earn them. */
-export interface Room {
+interface Room {
   name: string;
   lv: number;
 }

@@ -1,5 +1,5 @@
 /** The fifteen ranks of a career at court: name, the main-line level that earns it, and what its holder says. */
-export interface Title {
+interface Title {
   name: string;
   lv: number;
   /** Said one after another in the bubble over the figure: a greeting first, then a boast. 8 to 25 characters each. */

@@ -22,7 +22,7 @@ import {
 import { titles } from './growthTitles.ts';
 
 /** A student who has been earned, waiting for a seat or recruited. */
-export interface Earned {
+interface Earned {
   studentId: number;
   lv: number;
   free?: true;
@@ -35,7 +35,7 @@ export interface Seat {
   studentId: number;
 }
 
-export interface EggState {
+interface EggState {
   unlock: 0 | 1;
   count: number;
 }

@@ -1,7 +1,7 @@
 /** The fifty players of the leaderboard, made up on the device: from the best down, with the picture that each has. */
 import { randomInt } from '../../engine/index.ts';
 
-export interface RankPlayer {
+interface RankPlayer {
   name: string;
   head: string;
   level: number;

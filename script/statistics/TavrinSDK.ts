@@ -11,7 +11,7 @@ import { RequestQueue } from './requestQueue.ts';
 type Fields = Record<string, unknown>;
 type Heard = (answer: any) => void;
 
-export interface Ad extends Fields {
+interface Ad extends Fields {
   name?: string;
   gender?: unknown;
   weight?: unknown;

@@ -24,7 +24,7 @@ export interface HostVideo extends HostAd {
   bind_this?: { adSuccessPlay?(result?: { isEnded?: boolean }): void };
 }
 
-export interface ShareCard {
+interface ShareCard {
   channel?: string;
   title: string;
   desc?: string;

@@ -15,6 +15,7 @@ export { Lens } from './kit/lens.ts';
 export { StoppedLight } from './kit/lights.ts';
 export { Nail } from './kit/nail.ts';
 export { InOrder } from './kit/order.ts';
+export { OtherGame } from './kit/otherGame.ts';
 // Parts that its templates name.
 export { MyPen, MyPoint, MyTip } from './kit/pen.ts';
 export { Posed } from './kit/posed.ts';

@@ -2,7 +2,7 @@
  * Five animals with their weights, and no three weigh 28 together: the pig has stuck a plaster over a digit.
  * The scales say what it weighs. Put the right three on them, then OK.
  */
-import { Label, label, type Node, node, nodes, Sprite } from '../../engine/index.ts';
+import { Label, label, type Node, nodes, Sprite } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
 const TOTAL = 28;
@@ -19,8 +19,6 @@ export class kwibo_vut_level27 extends SingleLock {
   numNode = nodes(3);
   /** What the scales say. */
   totalLabel = label();
-  /** Sticks over a digit of the pig's weight. */
-  plasterNode = node();
   private picked: number[] = [];
 
   onBtn(_event: unknown, code: string): void {

@@ -4,7 +4,6 @@ import { DropSetup } from './frame/TouchSetup.ts';
 import { on } from './kit/motions.ts';
 
 export class kwibo_vut_level903 extends DropSetup {
-  override right = 0;
   override rightAt = vec(50, -250);
 
   protected override dropped(index: number, hits: number[]): boolean {

@@ -7,7 +7,6 @@ import { onLift } from './kit/gestures.ts';
 const REAL = 2;
 
 export class kwibo_vut_level904 extends DropSetup {
-  override right = 0;
   override movable = 0;
   override targets = 0;
   private readonly covered = new Set<Node>();

@@ -21,7 +21,6 @@ const BEFORE_HIM = vec(-105, 98);
 const DOWN = vec(0, -30);
 
 export class kwibo_vut_level905 extends DropSetup {
-  override right = 0;
   override movable = 3;
   override targets = 3;
   override rightAt = vec(47, -133);

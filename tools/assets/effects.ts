@@ -4,7 +4,7 @@ import { pitchOf } from './score.ts';
 import type { Recording } from './synth.ts';
 import { dice } from './synth.ts';
 
-export interface Effect {
+interface Effect {
   seconds: number;
   /** Loudness in dB. */
   loudness: number;

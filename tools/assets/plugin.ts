@@ -13,7 +13,7 @@ const licences = 'resources/LICENSES';
 const firstScene = 'resources/kwibo_vut/prefab/scene/quimbel_splash.json';
 
 /** Path at which the page finds a picture: `noto:red-apple` lies at `pic/noto/red-apple.svg`. */
-export const picturePath = (key: string) => `pic/${key.replace(':', '/')}.svg`;
+const picturePath = (key: string) => `pic/${key.replace(':', '/')}.svg`;
 
 export function gameAssets(): Plugin[] {
   let root = projectRoot;

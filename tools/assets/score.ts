@@ -34,7 +34,7 @@ const barSeconds = (tune: Tune) => (60 / tune.beatsPerMinute) * tune.beatsPerBar
 export const tuneSeconds = (tune: Tune) =>
   barSeconds(tune) * tune.sections.reduce((bars, section) => bars + section.chords.split(' ').length, 0);
 
-export function strokesOf(tune: Tune): Stroke[] {
+function strokesOf(tune: Tune): Stroke[] {
   const random = dice(11);
   const strokes: Stroke[] = [];
   let sectionStart = 0;

@@ -190,10 +190,10 @@ export class Recording {
   }
 }
 
-export const peak = (samples: Float32Array) => samples.reduce((most, each) => Math.max(most, Math.abs(each)), 0);
+const peak = (samples: Float32Array) => samples.reduce((most, each) => Math.max(most, Math.abs(each)), 0);
 
 /** Loudness in dB as a phone's small speaker gives it: little below 250 Hz, and pauses do not count. */
-export function loudness({ samples, rate }: { samples: Float32Array; rate: number }): number {
+function loudness({ samples, rate }: { samples: Float32Array; rate: number }): number {
   const block = Math.round(rate * 0.1);
   const follow = 1 - Math.exp((-2 * Math.PI * 250) / rate);
   const powers: number[] = [];

@@ -6,7 +6,7 @@ import { findChromium } from '../chromium.mjs';
 /** Steps of the game that it tells on the console's error channel, though nothing is wrong. */
 const PLAIN = /^(\[SdkMgr\]|\[showAddToMyGameGuide\]|监听关卡内打叉)/;
 
-export interface Game {
+interface Game {
   browser: Browser;
   address: string;
   /** A page of its own, without anything stored; faults that it tells on its console are gathered in `faults`. */

@@ -1,6 +1,6 @@
 /** The global object of the QTT apps, as far as the game uses it. */
 
-export interface LotteryRequest {
+interface LotteryRequest {
   index?: number;
   gametype: number;
   rewardtype: number;
@@ -8,7 +8,7 @@ export interface LotteryRequest {
   callback(result: unknown): void;
 }
 
-export interface QttGame {
+interface QttGame {
   /** 1 watched, 0 no video at hand, 2 closed early. */
   showVideo?(done: (result: unknown) => void, reason: { index?: number }): void;
   showHDAD?(request: LotteryRequest): void;

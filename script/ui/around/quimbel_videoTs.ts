@@ -4,7 +4,7 @@ import { settings } from '../../config/settings.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { host } from '../../util/host.ts';
 
-export interface Film {
+interface Film {
   src?: string;
   start?(): void;
   end?(): void;

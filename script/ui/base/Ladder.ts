@@ -12,7 +12,7 @@ const INK = { open: '#5b3a1a', locked: '#6c5b33' };
 /** What is still locked shows as a faint shadow. */
 const FAINT = 90;
 
-export interface StepInfo {
+interface StepInfo {
   name: string;
   /** Main-line level that earns it. The first step is there from the start. */
   level: number;

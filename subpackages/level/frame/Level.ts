@@ -173,14 +173,14 @@ export class Level extends Component {
   }
 
   /** The answer is accepted, and a ring drawn round it; a second later comes the tick. */
-  protected ringRound(ring: Node, then = () => this.showRight()): void {
+  protected ringRound(ring: Node): void {
     this.solved = true;
     ready(ring).scale = 1;
     ring.run(
       call(() => bus.emit('game_success1')),
       fadeIn(0.1),
       wait(1),
-      call(then),
+      call(() => this.showRight()),
     );
   }
 

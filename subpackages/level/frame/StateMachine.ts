@@ -8,7 +8,7 @@ import { meet } from '../kit/places.ts';
 import { askForVideo, offersVideo } from '../kit/video.ts';
 import { ClickEvent, type Drag, type Judge } from './ClickEvent.ts';
 
-export interface Step {
+interface Step {
   /** What the player sees when the step is taken. */
   story: Action[];
   /** The piece that is expected, and where. */

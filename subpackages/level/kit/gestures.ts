@@ -7,7 +7,7 @@ export function onLift(node: Node, lifted: (event: TouchEvent) => void): void {
   node.on('touch-cancel', lifted);
 }
 
-export type Direction = 'left' | 'right' | 'up' | 'down';
+type Direction = 'left' | 'right' | 'up' | 'down';
 
 /** A touch says its direction once it has moved this far, in units. */
 const SWIPE = 2;
@@ -21,7 +21,7 @@ export function directionOf({ location, startLocation }: TouchEvent): Direction 
 }
 
 /** Tells each touch's direction once, by its longer side; `wants` may pass a touch over for now. */
-export function onSwipe(node: Node, swiped: (direction: Direction) => void, wants: () => boolean = () => true): void {
+export function onSwipe(node: Node, swiped: (direction: Direction) => void, wants: () => boolean): void {
   let judged = false;
   node.on('touch-start', () => {
     judged = false;
@@ -34,27 +34,27 @@ export function onSwipe(node: Node, swiped: (direction: Direction) => void, want
   });
 }
 
-export interface Bounds {
+interface Bounds {
   top?: number;
   bottom?: number;
   left?: number;
   right?: number;
   /** It goes along one axis only. */
   along?: 'x' | 'y';
-  /** How far inside a piece is put that was past a bound. */
-  inset?: number;
   /** Called for a touch that has left the piece where it was. */
   tap?: () => void;
   /** Whether the piece follows the finger now. */
   while?: () => boolean;
 }
 
-/** A finger that moves a piece less than this has tapped it. */
+/** A finger that moves a piece less than this has tapped it, in units. */
 const TAP = 2;
+/** How far inside a piece is put that was past a bound. */
+const INSET = 10;
 
 /** The piece follows the finger; once past a bound it is put back just inside, and that step is dropped. */
 export function dragWithin(node: Node, bounds: Bounds): void {
-  const { top = Infinity, bottom = -Infinity, left = -Infinity, right = Infinity, inset = 10 } = bounds;
+  const { top = Infinity, bottom = -Infinity, left = -Infinity, right = Infinity } = bounds;
   let start = vec();
   node.yields = true;
   node.on('touch-start', () => {
@@ -62,10 +62,10 @@ export function dragWithin(node: Node, bounds: Bounds): void {
   });
   node.on('touch-move', (e: TouchEvent) => {
     if (bounds.while?.() === false) return;
-    if (node.y < bottom) node.y = bottom + inset;
-    else if (node.y > top) node.y = top - inset;
-    else if (node.x < left) node.x = left + inset;
-    else if (node.x > right) node.x = right - inset;
+    if (node.y < bottom) node.y = bottom + INSET;
+    else if (node.y > top) node.y = top - INSET;
+    else if (node.x < left) node.x = left + INSET;
+    else if (node.x > right) node.x = right - INSET;
     else {
       const { x, y } = e.delta;
       node.position = node.position.plus(bounds.along === 'y' ? 0 : x, bounds.along === 'x' ? 0 : y);
@@ -89,7 +89,7 @@ export function watchHeld(node: Node): () => boolean {
   return () => held;
 }
 
-export interface Hold {
+interface Hold {
   seconds: number;
   while?: () => boolean;
   pressed?: () => void;

@@ -8,8 +8,9 @@ export class OtherGame extends Level {
   /** The way on, hidden at first. */
   okBtn = node();
   /** Under this name the backend lists the game. */
-  protected slot = '';
-  protected clicks = true;
+  slot = '';
+  /** Its button clicks. */
+  clicks = true;
   private game = { appId: '', image: '', path: '' };
 
   override onLoad(): void {

@@ -2,7 +2,7 @@
 import type { Node } from '../../../engine/index.ts';
 import { onLift } from './gestures.ts';
 
-export interface Panning {
+interface Panning {
   /** How far the scene can be pushed, as its x. */
   left?: number;
   right?: number;

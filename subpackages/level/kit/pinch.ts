@@ -30,7 +30,7 @@ export function onPinch(node: Node, pinched: (ratio: number, way: Vec) => void):
   );
 }
 
-export interface Pinching {
+interface Pinching {
   /** Limits of the scale. */
   min?: number;
   max?: number;

@@ -24,7 +24,7 @@ export function shade({ location, startLocation }: TouchEvent, thing: Node, step
   return thing.opacity === (step > 0 ? 255 : 0);
 }
 
-export interface Rubbing {
+interface Rubbing {
   /** How far from its start the finger must be, in units. */
   reach?: number;
   /** Opacity that one move takes off, of 255. */

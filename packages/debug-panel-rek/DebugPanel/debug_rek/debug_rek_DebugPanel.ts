@@ -2,7 +2,7 @@
 import { Component, type ComponentClass, director, instantiate, Node } from '../../../../engine/index.ts';
 import UITools from './tools/debug_rek_UITools.ts';
 
-export type Pages = Record<string, ComponentClass>;
+type Pages = Record<string, ComponentClass>;
 
 const MARGIN = 16;
 const TABS = 96;

@@ -16,7 +16,7 @@ export class TextBtn {
   }
 }
 
-export interface DragOption {
+interface DragOption {
   /** What moves, when it is not the node under the finger. */
   moves?: Node;
   moved?: () => void;
