@@ -36,6 +36,7 @@ import { EGG_FOUND, modeAnnouncedAt } from './game/GameSuccess.ts';
 import { HostOffers } from './game/HostOffers.ts';
 import { themePics, themeTitles } from './game/modes.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { CLEAR_MAPS } from './startup/wib_rek_StartUp_DataIniter.ts';
 import { inLines } from './ui/base/inLines.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
 import { fading } from './ui/base/ScenePanels.ts';
@@ -55,7 +56,7 @@ const LINE = 10.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
 const ROW = { y: -380, from: -500, waits: 0.3 };
 /** Height of the cup, and where it makes room for a new theme mode. */
-const CUP = { y: 260, lower: 176 };
+const CUP = { y: 260, lower: 164 };
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
@@ -232,11 +233,12 @@ export class kwibo_vut_Success extends HostOffers {
     box.width = this.subName.node.width + 64;
   }
 
-  /** A new theme mode is recommended after the level that opens it, and after three more. */
+  /** A new theme mode is recommended after the level that opens it, and after three more, until it is played. */
   private tellNews(): void {
     const hasModes = this.mode === 0 && kwibo_vut_Common.lauchConfig.isNewGameMode === 1;
     const mode = [0, 1, 2, 3].map(ago => modeAnnouncedAt(this.level - ago)).find(Boolean);
-    this.newMode = hasModes ? mode : undefined;
+    const isNews = hasModes && mode && !Object.keys(fw.lsd[CLEAR_MAPS[mode]].value).length;
+    this.newMode = isNews ? mode : undefined;
     const { newGameTips, newGameBtn1, newGameBtn2, newMode } = this;
     this.cup.y = newMode ? CUP.lower : CUP.y;
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
@@ -390,7 +392,7 @@ export class kwibo_vut_Success extends HostOffers {
 
   onLookVidoeBtn(_event: unknown, custom?: string): void {
     if (Number(custom) === 7) kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn006');
-    kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.SUCCEED_VIDEO_GET_KEY, earned => earned && this.addKeyEvent(1));
+    this.game.watch(cst.VideoADType.SUCCEED_VIDEO_GET_KEY, () => this.addKeyEvent(1));
   }
 
   onShareVideo(): void {

@@ -106,10 +106,6 @@ export class quimbel_game extends GameSuccess implements GameScene {
     for (const forget of this.endings) forget();
   }
 
-  override update(): void {
-    if (this.keyLabel.text !== String(fw.lsd.keyCount.value)) this.updateKey();
-  }
-
   override onDisable(): void {
     fw.cls.lvIndex.isPlaying = false;
     this.finishRecord();
@@ -152,19 +148,9 @@ export class quimbel_game extends GameSuccess implements GameScene {
       // Some phones are narrower than the row of buttons.
       this.buttonsNode.scale = Math.min(1, (view.width - 16) / this.buttonsNode.width);
       for (const child of this.node.children) alignNode(child);
-      this.liftBalloon();
     };
     follow();
     this.hear(view.events, 'resize', follow);
-  }
-
-  /** The balloon flies between the bar and the question, which may have two lines. */
-  private liftBalloon(): void {
-    const { m_balloon: balloon } = this;
-    const question = this.levelNode.children[0]?.child('title');
-    if (question) alignNode(balloon);
-    const top = question ? this.node.placeOf(question).y + question.height / 2 : 0;
-    balloon.y = Math.max(balloon.y, top + balloon.height / 2);
   }
 
   private setUi(): void {
@@ -187,7 +173,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
       [this.m_balloon, !isAuditing && this.level % 3 === 0],
     );
     for (const head of [this.titlesBtn1, this.titlesBtn2]) buttonOf(head).interactable = isBuilt(this.titlesPrefab);
-    showVideoIcon(this.m_balloon, isOn('videoicon'));
+    for (const button of [this.m_balloon, this.m_getKeyBtn]) showVideoIcon(button, isOn('videoicon'));
     if (this.m_balloon.active) this.showBalloonAnim();
     // A level without keys to sell leaves the others in the middle.
     settle(this.buttonsNode);
@@ -240,7 +226,6 @@ export class quimbel_game extends GameSuccess implements GameScene {
     const level = instantiate(template, levelPath(design));
     fw.cls.audio.play_music(MUSIC, true);
     this.levelNode.add(level);
-    this.liftBalloon();
     const isCounted = this.level === 1 ? fw.lsd.hasEmitIosFirstTimeEvent.value : this.level <= 100;
     if (this.mode === 0 && isCounted)
       kwibo_vut_Common.iOSCustomTrackerWithName(`level_page_${threeDigits(this.level)}`);

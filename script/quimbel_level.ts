@@ -5,6 +5,7 @@ import {
   director,
   effects,
   forever,
+  label,
   moveBy,
   type Node,
   node,
@@ -20,6 +21,7 @@ import {
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
 import { cst } from './config/wib_rek_const.ts';
+import { themeTitles } from './game/modes.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { LevelPages } from './level/LevelPages.ts';
 import { chapterPic, dress, markChapter, markLevel, stateOf } from './level/tiles.ts';
@@ -70,6 +72,8 @@ export class quimbel_level extends LevelPages {
   backBtn = node();
   bigTitle = node();
   titleBar = node();
+  /** Which levels are listed. */
+  subTitle = label();
   /** Row of the page dots and the arrows. */
   pointRow = node();
   tulvModeRoot = node();
@@ -150,6 +154,17 @@ export class quimbel_level extends LevelPages {
     return nextRlsLv > maxLv ? this.chapters : Math.floor((nextRlsLv - 1) / CHAPTER);
   }
 
+  /** The first and the last one. */
+  private levelsOf(chapter: number): [number, number] {
+    return [CHAPTER * (chapter - 1) + 1, Math.min(CHAPTER * chapter, fw.cls.lvIndex.maxLv)];
+  }
+
+  private nameList(name = ''): void {
+    this.subTitle.text = name;
+    this.subTitle.node.active = !!name;
+    settle(this.subTitle.node.parent!);
+  }
+
   /** 0 shows the chapters, 1 the levels of one. */
   initScrollView(type: number): void {
     this.type = type;
@@ -164,6 +179,7 @@ export class quimbel_level extends LevelPages {
 
   showBigLevelUI(): void {
     this.backBtn.active = this.hasGrowth;
+    this.nameList();
     for (const arrow of this.arrowBtnNode) arrow.active = false;
     const places = CHAPTER_PLACES;
     this.showList({
@@ -176,8 +192,7 @@ export class quimbel_level extends LevelPages {
 
   private chapterTile(chapter: number): Node {
     const tile = this.tileOf(0, 'onBigLevelBtn', chapter);
-    const first = CHAPTER * (chapter - 1) + 1;
-    const last = Math.min(CHAPTER * chapter, fw.cls.lvIndex.maxLv);
+    const [first, last] = this.levelsOf(chapter);
     dress(tile, stateOf(chapter, this.clearedChapters + 1));
     tile.find('picture')!.pic = chapterPic(chapter);
     tile.find('title')!.text = kwibo_vut_Common.getLevelSubName(last);
@@ -195,8 +210,9 @@ export class quimbel_level extends LevelPages {
 
   showSmallLevelUI(): void {
     this.backBtn.active = true;
-    const first = CHAPTER * (this.bigIndex - 1);
-    this.showLevels(first, Math.min(CHAPTER, fw.cls.lvIndex.maxLv - first));
+    const [first, last] = this.levelsOf(this.bigIndex);
+    this.nameList(`第${first}~${last}关`);
+    this.showLevels(first - 1, last - first + 1);
     this.setArrowBtn();
   }
 
@@ -205,6 +221,7 @@ export class quimbel_level extends LevelPages {
     this.type = 1;
     this.bigIndex = 1;
     this.scrollViewNode[0].node.active = false;
+    this.nameList(themeTitles[this.mode]);
     this.showLevels(0, fw.cls.lvIndex.maxLv);
     for (const arrow of this.arrowBtnNode) arrow.active = false;
   }
@@ -289,11 +306,13 @@ export class quimbel_level extends LevelPages {
     else this.initScrollView(0);
   }
 
-  /** Both arrows lead through all chapters, open or not. */
+  /** Both arrows lead through all chapters, open or not, and tell which levels come there. */
   setArrowBtn(): void {
-    const [back, on] = this.arrowBtnNode;
-    back.active = this.bigIndex > 1;
-    on.active = this.bigIndex < this.chapters;
+    this.arrowBtnNode.forEach((arrow, i) => {
+      const chapter = this.bigIndex + (i ? 1 : -1);
+      arrow.active = chapter >= 1 && chapter <= this.chapters;
+      arrow.find('levels')!.text = this.levelsOf(chapter).join('~');
+    });
   }
 
   onArrowBtn(_event: TouchEvent, way: string): void {

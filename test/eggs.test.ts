@@ -35,7 +35,7 @@ const touch = (game: Game, node: Node) => {
   touches.end(touches.start(node.worldBox().center));
   game.step(0.7);
 };
-const toast = () => find('tipsUI')?.children[0].text;
+const toast = () => find('tipsUI')?.children[0].text.replaceAll('\n', '');
 const waiting = () => shared.growthLineCommon.growthLineStudentWaitingForGetArr.map(s => s.studentId);
 
 describe('an egg is found', () => {

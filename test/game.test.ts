@@ -74,14 +74,14 @@ describe('levels', () => {
     [375, 667],
     [390, 844],
     [768, 1024],
-  ])('at %i x %i the balloon flies over no question, and over the bar', async (width, height) => {
+  ])('at %i x %i the balloon covers neither the question nor the bar', async (width, height) => {
     view.resize(width, height);
     for (const design of [3, 60]) {
       const { scene } = await playAt({ level: levelMaps.levelMap2.indexOf(design) + 1 });
       const { balloon, levelNode, node } = scene;
       expect(balloon.active).toBe(true);
-      expect(balloon.worldBox().bottom).toBeGreaterThanOrEqual(levelNode.find('title')!.worldBox().top - 0.01);
-      expect(balloon.siblingIndex).toBeGreaterThan(node.child('topBar')!.siblingIndex);
+      expect(balloon.worldBox().top).toBeLessThanOrEqual(node.child('topBar')!.worldBox().bottom);
+      expect(balloon.siblingIndex).toBeLessThan(levelNode.siblingIndex);
     }
   });
 
@@ -238,6 +238,18 @@ describe('keys', () => {
     const video = payVideos();
     scene.getKeyEvent(undefined, custom);
     expect(video.mock.calls[0][0]).toBe(type);
+  });
+
+  test('however fast the finger is, one video is asked for at a time', async () => {
+    const { scene } = await playAt({ level: 3 });
+    const ends: ((earned: 0 | 1) => void)[] = [];
+    vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => void ends.push(done!));
+    scene.onBallloonBtn();
+    scene.onBallloonBtn();
+    expect(ends).toHaveLength(1);
+    ends[0](0);
+    scene.onBallloonBtn();
+    expect(ends).toHaveLength(2);
   });
 });
 

@@ -37,7 +37,7 @@ async function solveAt(at: At) {
       told = standIn(...PANELS);
     },
   });
-  game.scene.treasurePanel.removeComponent(game.scene.treasurePanel.components[0]);
+  game.scene.treasurePanel.components.shift();
   game.scene.treasurePanel.addComponent(class treasure extends Component {});
   game.solve();
   if (game.scene.treasurePanel.active) told.push('treasure');

@@ -10,7 +10,7 @@ afterEach(() => {
   view.resize(375, 667);
 });
 
-const toast = () => shared.sceneMgr.tipsUI.getAll(Label)[0].text;
+const toast = () => shared.sceneMgr.tipsUI.getAll(Label)[0].text.replaceAll('\n', '');
 const keys = () => fw.lsd.keyCount.value;
 
 /** The stand-in for a video, watched to its end. */
@@ -183,7 +183,7 @@ describe('signing in', () => {
     const storage = memoryStore({ lsd_keyCount: '0' });
     const earned: number[] = [];
     for (const day of [1, 2, 5, 6, 20]) {
-      const game = await comeBack(storage, day);
+      const game = await comeBack(storage, day, { istaskBackBtn: 0 });
       expect([marks(game)[earned.length], game.shows('$closeBtn')]).toEqual(['o', false]);
       const before = keys();
       game.tap('$directlyGet1Btn');

@@ -216,6 +216,16 @@ describe('paging', () => {
     expect(rests()).toBe(1);
   });
 
+  test('a dot leads to its page, so that one comes back to the first levels without a drag', async () => {
+    await open(100, upTo(15));
+    game.tap('chapter1');
+    expect(rests()).toBe(1);
+    game.tap('point1');
+    expect(rests()).toBe(0);
+    game.tap('point2');
+    expect(rests()).toBe(1);
+  });
+
   test('a second flick catches the list on its way', async () => {
     await open(480, {});
     swipe(-200, 0.05);

@@ -134,6 +134,7 @@ test('three wrong answers bring an offer, which leads to the hint for a video', 
 test('texts break where one would draw breath, and never before a comma or after a quotation mark', () => {
   expect(inLines('挪开苹果，点下面的青苹果', 11)).toBe('挪开苹果，\n点下面的青苹果');
   expect(inLines('苹果可以挪开', 11)).toBe('苹果可以挪开');
+  expect(inLines('青苹果：它坐了我一上午，我脸都绿了！', 10.2)).toContain('一上午');
   for (const text of [...levels.map(design => readTemplate(levelPath(design)).answer!), '他说：“', '啊'.repeat(30)]) {
     const lines = inLines(text, 8);
     expect(lines.replaceAll('\n', '')).toBe(text);

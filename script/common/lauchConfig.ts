@@ -20,7 +20,7 @@ export function launchDefaults(): Record<string, any> {
     /** 1 the treasure chest, 2 the welfare chest. */
     winboxtype: 1,
     /** The sign-in panel can be closed before the claim. */
-    istaskBackBtn: 0,
+    istaskBackBtn: 1,
     /** Seconds after which a block ad is built anew. */
     bannerShowTime: 30,
     isAdsTrack: 0,

@@ -1,5 +1,5 @@
 /** Help for a stuck player: hints, the answer and the skip cost keys, and a key costs a video. */
-import { device, forever, Label, moveBy, type Node, type TouchEvent, touches, vec } from '../../engine/index.ts';
+import { device, forever, Label, loop, moveBy, type Node, type TouchEvent, touches, vec } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, pulse, wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../config/wib_rek_const.ts';
@@ -17,6 +17,8 @@ const LAST_SHARED_ANSWER = 60;
 /** Set once a new player has bought a hint on one of the first levels. */
 const KNOWS_TIPS = 'kwibo_vut_1to5firstClickTipBtn';
 const FIRST_LEVELS = 5;
+/** Seconds without a finger on the screen after which the hand at the tip button is seen. */
+const AT_REST = 5;
 
 /** How the tips panel is opened. */
 enum OpenFor {
@@ -46,6 +48,15 @@ export class GameHelp extends GameScreen {
   errorTimes = 0;
   lastcheckShowTipsGuidTime = 0;
   protected tipsHandStartPos = vec();
+  private touchedAt = 0;
+  private isWatching = false;
+
+  override update(): void {
+    if (this.keyLabel.text !== String(fw.lsd.keyCount.value)) this.updateKey();
+    // Whoever is busy with the riddle is not called away.
+    if (touches.count) this.touchedAt = loop.time;
+    this.tipsHand.opacity = loop.time - this.touchedAt < AT_REST ? 0 : 255;
+  }
 
   // ---- keys
 
@@ -62,10 +73,12 @@ export class GameHelp extends GameScreen {
     this.showTipPrice();
   }
 
-  /** Without keys a hint costs a video, unless it has been bought before. */
+  /** A hint costs a key, or without keys a video, unless it has been bought before. */
   protected showTipPrice(): void {
-    const forVideo = fw.lsd.keyCount.value < this.tipsKeyNeed && !this.ownsTips;
-    const shows = forVideo && isOn('videoicon');
+    const hasKeys = fw.lsd.keyCount.value >= this.tipsKeyNeed;
+    const isSold = !this.ownsTips;
+    const shows = isSold && !hasKeys && isOn('videoicon');
+    this.tipPrice.active = isSold && hasKeys;
     showVideoIcon(this.m_tipBtn, shows);
     showVideoIcon(this.m_skipBtn, false);
     const text = this.m_tipBtn.getAll(Label)[0];
@@ -103,8 +116,14 @@ export class GameHelp extends GameScreen {
     });
   }
 
-  protected watch(videoType: string, earned: () => void): void {
-    kwibo_vut_Common.QQPlayLookVideo(videoType, done => done && earned());
+  /** One video at a time, however fast the finger is. */
+  watch(videoType: string, earned: () => void): void {
+    if (this.isWatching) return;
+    this.isWatching = true;
+    kwibo_vut_Common.QQPlayLookVideo(videoType, done => {
+      this.isWatching = false;
+      if (done) earned();
+    });
   }
 
   // ---- hints

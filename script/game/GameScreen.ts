@@ -70,12 +70,17 @@ export class GameScreen extends Component {
   getKeyBtnNative = node();
   douyinLiteShareBtn = node();
   tipsHand = node();
+  /** On the tip button: what a tap on it costs. */
+  tipPrice = node();
   /** The key that flies to the key bar. */
   keyNode = node();
 
   // ---- panels that stand in the scene, hidden, each with its component on the node
 
   successUINode = node();
+  /** What the level has to say, where another panel comes before the praise and may lead elsewhere. */
+  lastWords = node();
+  lastWordsLabel = label();
   tipUINode = node();
   treasurePanel = node();
   m_cardNode = node();
@@ -160,6 +165,7 @@ export class GameScreen extends Component {
   /** Every way into the level-cleared panel ends here. */
   showSuccessUI(): void {
     this.m_balloon.active = false;
+    this.lastWords.active = false;
     this.successUINode.active = true;
   }
 

@@ -4,8 +4,10 @@ import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Fram
 import { calm } from '../anime/wib_rek_AnimeLib.ts';
 import type { Student } from '../common/growthStudents.ts';
 import { levelMaps } from '../common/levelMaps.ts';
+import { levelText } from '../common/levels.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { inLines } from '../ui/base/inLines.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
 import type { Opening } from '../ui/base/ScenePanels.ts';
 import { GameHelp } from './GameHelp.ts';
@@ -19,6 +21,8 @@ const SHARED_MODE = 2;
 const HOLIDAY_MODE = 5;
 /** Student of the egg that a level holds. */
 const EGG_STUDENT = 202;
+/** Width of a line of last words, in font sizes. */
+const LINE = 18.5;
 /** Seconds that the balloon waits beside the screen, and those in which it crosses it. */
 const BALLOON = { waits: 3, crosses: 10 };
 
@@ -26,7 +30,7 @@ export const EGG_FOUND = panel('easterEggGetNode');
 const EGG_HINT = panel('easterEggHintNode');
 
 /** Which of the announcements belongs to a main-line level, from 1. A mode without levels has nothing to announce. */
-export const announcementAt = (level: number) =>
+const announcementAt = (level: number) =>
   ([1, 2, 3, 4, 5, 6, 7] as const).find(
     k => fw[`newGame${k}UnlockLv`] === level && kwibo_vut_Common.mapOf(ANNOUNCED[k - 1])?.length,
   );
@@ -107,6 +111,13 @@ export class GameSuccess extends GameHelp {
     this.showSuccessUI();
   }
 
+  /** The joke is not lost on those who go home from the panel. */
+  private tellLastWords(): void {
+    const { praise = '' } = levelText(kwibo_vut_Common.setLevelMap(this.level - 1) ?? 0);
+    this.lastWordsLabel.text = inLines(praise, LINE);
+    this.lastWords.active = !!praise;
+  }
+
   /** A panel that cannot be had is left out. */
   private lead(name: PanelName, told: Opening = {}): void {
     this.open(name, this.shopNode, { ...told, failed: () => this.showSuccessUI() });
@@ -126,6 +137,7 @@ export class GameSuccess extends GameHelp {
   }
 
   showNewGameOpen(): void {
+    this.tellLastWords();
     this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(modeAnnouncedAt(this.level)) });
   }
 
@@ -160,6 +172,7 @@ export class GameSuccess extends GameHelp {
   }
 
   showRoomLevel(): void {
+    this.tellLastWords();
     const room = Math.max(kwibo_vut_Common.growthLineCommon.growthLineRoomLv.indexOf(this.level), 0);
     this.open(this.m_roomLevelShowNode, this.node, {
       opened: panel => panel.initData(room, true),
@@ -181,6 +194,7 @@ export class GameSuccess extends GameHelp {
 
   private showStudent(flag: boolean, holidayStudent?: Student): void {
     if (this.mode !== 0 && this.mode !== HOLIDAY_MODE) return;
+    if (flag) this.tellLastWords();
     const { growthLineCommon: growth } = kwibo_vut_Common;
     const student = this.mode === 0 ? growth.getStudentInfoByLevel(this.level) : holidayStudent;
     this.open(this.m_studentGetShowNode, this.node, {

@@ -9,6 +9,7 @@ import {
   place,
   ScrollView,
   scaleTo,
+  type TouchEvent,
   vec,
   view,
 } from '../../engine/index.ts';
@@ -23,7 +24,7 @@ const DOT_GAP = 50;
 const CLEAR = 250;
 const GONE = 480;
 
-export interface List {
+interface List {
   tiles: number;
   tile(index: number): Node;
   /** Where the tiles of a page stand, from the middle of its left edge. */
@@ -140,6 +141,14 @@ export class LevelPages extends Component {
     this.pointNode.forEach((dot, e) => {
       dot.child('black')!.active = e !== page;
     });
+  }
+
+  /** The dot nearest to the finger leads to its page. */
+  onPointBtn({ location }: TouchEvent): void {
+    const shown = this.pointNode.slice(0, this.pageCount);
+    const { x } = shown[0].parent!.pointFromWorld(location);
+    const aside = shown.map(dot => Math.abs(dot.x - x));
+    this.scrollToPage(aside.indexOf(Math.min(...aside)));
   }
 
   /** Hears how the player drags the list that is shown. */

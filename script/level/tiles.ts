@@ -4,7 +4,7 @@ import looks from '../../resources/kwibo_vut/prefab/looks.json' with { type: 'js
 import { wobble } from '../anime/wib_rek_AnimeLib.ts';
 import { kwibo_vut_Common, LevelMark } from '../kwibo_vut_Common.ts';
 
-export type TileState = 'cleared' | 'next' | 'locked' | 'end';
+type TileState = 'cleared' | 'next' | 'locked' | 'end';
 
 /** The box of each state, and the parts that only some states show. */
 const STATES: Record<TileState, { box: Parameters<Panel['set']>[0]; shows: string[] }> = {

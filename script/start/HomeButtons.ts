@@ -5,6 +5,7 @@ import { cst } from '../config/wib_rek_const.ts';
 import { isOn } from '../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { fading } from '../ui/base/ScenePanels.ts';
+import { tagMode } from '../ui/base/themeTag.ts';
 import { HomeRequests } from './HomeRequests.ts';
 import { BIG_MODE, shortcuts } from './HomeSwitches.ts';
 
@@ -64,7 +65,9 @@ export class HomeButtons extends HomeRequests {
   }
 
   onNewGameLockBtn(mode: number): void {
-    this.panels.open(this.newGameUnlockGuidPrefab, this.classOnePanelRoot, { opened: guide => guide.open(mode) });
+    this.panels.open(this.newGameUnlockGuidPrefab, this.classOnePanelRoot, {
+      opened: guide => guide.open(mode, () => tagMode(this.newGameBtn1, BIG_MODE)),
+    });
   }
 
   // ---- what the player has collected

@@ -1,10 +1,11 @@
 /** Decides which buttons the home scene has: by platform, kind of player, and what the backend has switched on. */
-import { buttonOf, Label } from '../../engine/index.ts';
+import { buttonOf } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../common/levelMaps.ts';
 import { isOn, showVideoIcon } from '../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt } from '../ui/base/panels.ts';
+import { tagMode } from '../ui/base/themeTag.ts';
 import { HomeScreen } from './HomeScreen.ts';
 
 /** Seconds until a panel can be closed, with the tag "delayclose" and without. */
@@ -94,8 +95,7 @@ export class HomeSwitches extends HomeScreen {
     );
     buttonOf(this.growthLineNode).interactable = isBuilt(this.titlesPrefab);
     showVideoIcon(this.getKeyBtn, isOn('videoicon'));
-    const tag = this.newGameBtn1.child('bar')?.getAll(Label)[0];
-    if (tag) tag.text = kwibo_vut_Common.checkIfNewGameAllCompleted(BIG_MODE) ? '已通关' : '新玩法';
+    tagMode(this.newGameBtn1, BIG_MODE);
     // The host and the two economies decide on what is theirs.
     if (isOPPO) fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
     fw.cls.redBag.setCoinUi(this.coinRoot);

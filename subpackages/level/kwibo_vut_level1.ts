@@ -8,7 +8,7 @@ export class kwibo_vut_level1 extends ShownLock {
   override tips = lateTips;
   numNode = node();
 
-  protected override get answerNode() {
+  protected override get shownNode() {
     return this.numNode;
   }
 }

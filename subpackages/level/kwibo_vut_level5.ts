@@ -16,10 +16,9 @@ const WALKS = [
 export class kwibo_vut_level5 extends ShownLock {
   override right = 5;
   override tips = lateTips;
-  override handGoes = false;
   btnNode = nodes(5);
 
-  protected override get answerNode() {
+  protected override get shownNode() {
     return this.btnNode[4];
   }
 

@@ -5,8 +5,10 @@ const PAUSE = /[，。！？；：…]$/;
 /** What opens no line, and what ends none. */
 const CLOSING = /^[，。！？；：、…”）》]/;
 const OPENING = /[“（《]$/;
-/** What a line costs, a break without a pause, a line with nothing in it, and a break beside such a mark. */
-const COST = { line: 1, noPause: 0.4, empty: 1, mark: 5 };
+/** A number stands beside what it counts. */
+const NUMBER = /^[\d一二两三四五六七八九十百千万半几每]+$/;
+/** What a line costs, a break without a pause, a line with nothing in it, a break after a number and beside a mark. */
+const COST = { line: 1, noPause: 0.4, empty: 1, number: 2, mark: 5 };
 
 /** Older browsers do not know words. */
 const segmenter = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' });
@@ -34,7 +36,8 @@ function layOut(text: string, width: number): string {
       if (filled > 1 && start < end - 1) break;
       const noPause = end < words.length && !PAUSE.test(line) ? COST.noPause : 0;
       const mark = (start && CLOSING.test(words[start])) || OPENING.test(line) ? COST.mark : 0;
-      const cost = best[start].cost + COST.line + noPause + mark + COST.empty * (1 - filled) ** 2;
+      const number = end < words.length && NUMBER.test(words[end - 1]) ? COST.number : 0;
+      const cost = best[start].cost + COST.line + noPause + number + mark + COST.empty * (1 - filled) ** 2;
       if (cost < best[end].cost) best[end] = { cost, lines: [...best[start].lines, line] };
     }
   }

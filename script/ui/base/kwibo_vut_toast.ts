@@ -1,5 +1,6 @@
 /** The two parts of a toast: one puts the text in, the other lets it stand for a while and fade. */
 import { Component, fadeOut, hide, Label, type Run, wait } from '../../../engine/index.ts';
+import { inLines } from './inLines.ts';
 
 /** Seconds that a text stands before it fades. */
 const STAY = 1.5;
@@ -10,7 +11,7 @@ export class kwibo_vut_SetContent extends Component {
 
   setContent(text: string): void {
     const [label] = this.node.getAll(Label);
-    label.text = text;
+    label.text = inLines(text, label.wrap / label.font);
     this.node.setSize(label.node.width + 2 * PADDING.x, label.node.height + 2 * PADDING.y);
   }
 }

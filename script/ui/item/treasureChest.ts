@@ -27,12 +27,14 @@ import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 const FALL = { height: 1100, seconds: 0.4 };
 /** How far the lid jumps under a tap, from the first to the last, in units. */
 const LID = { first: 14, last: 74 };
-/** How far the hoard comes up when the lid is gone. */
+/** How far the keys come up when the lid is gone. */
 const HOARD = 52;
 
 export class treasureChest extends Component {
   lid = node();
+  /** The keys on their velvet. */
   hoard = node();
+  secondKey = node();
   /** Light from inside. */
   shine = node();
   private places!: { chest: Vec; lid: Vec; hoard: Vec };
@@ -59,6 +61,10 @@ export class treasureChest extends Component {
 
   private play(clip: string): void {
     if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
+  }
+
+  fill(keys: number): void {
+    this.secondKey.active = keys > 1;
   }
 
   /** Lands with a thud, and something inside wants to get out. */
@@ -104,7 +110,7 @@ export class treasureChest extends Component {
     shine.run(fadeTo(seconds, 255));
   }
 
-  /** The lid flies away, and half of the treasure with it. */
+  /** The lid flies away, and a rain of stars with it. */
   burst(): void {
     const { node, lid, hoard, shine } = this;
     this.play('kwibo_vut_pop');
@@ -115,6 +121,6 @@ export class treasureChest extends Component {
     hoard.run(moveBy(0.35, vec(0, HOARD), ease.backOut));
     shine.run(fadeIn(0.1));
     const mouth = node.position.plus(0, 40);
-    burst(node.parent!, mouth, ['noto:coin', 'noto:key', 'noto:coin', 'noto:gem-stone', 'noto:glowing-star'], 22, 74);
+    burst(node.parent!, mouth, ['noto:star', 'noto:glowing-star', 'noto:sparkles'], 22, 74);
   }
 }

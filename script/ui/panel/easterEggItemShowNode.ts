@@ -6,6 +6,8 @@ import { StudentCard } from '../base/StudentCard.ts';
 
 export class easterEggItemShowNode extends StudentCard {
   m_btnOK = node();
+  /** Says where the guest is until the player fetches it. */
+  waits = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -18,6 +20,7 @@ export class easterEggItemShowNode extends StudentCard {
     const student = kwibo_vut_Common.growthLineCommon.getStudentInfoByStudentId(studentId);
     if (student) this.present(student);
     this.m_btnOK.active = state === 1;
+    this.waits.active = kwibo_vut_Common.growthLineCommon.checkInStudentWaitingForGetArrByStudentId(studentId);
   }
 
   btnClick_close(): void {

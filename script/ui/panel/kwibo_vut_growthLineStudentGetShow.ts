@@ -29,6 +29,8 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
   m_lbGame1 = node();
   m_lbGame2 = node();
   m_btnOK = node();
+  /** Greets a recruit in the classroom. */
+  arrives = node();
   m_btnHome = node();
   /** Offers the level's second student, who only comes for a video. */
   m_btnGetRole = node();
@@ -78,6 +80,7 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
     this.m_btnHome.y = place.button;
     this.m_btnBeautiful.y = place.look;
     this.m_btnOK.active = !isReward;
+    this.arrives.active = this.m_closeShowGetAnimationFlag;
     for (const node of [this.m_btnHome, this.m_lbGame1, this.m_lbGame2]) node.active = isReward;
   }
 

@@ -1,16 +1,14 @@
 /** Lists the theme modes; a tap enters one, or shows how a locked one is opened. */
 import { director, ease, fadeIn, type Node, scaleTo, settle } from '../../../engine/index.ts';
-import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { themeTitles } from '../../game/modes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
+import { isModeOpen, tagMode } from '../base/themeTag.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
 const MODES = [1, 2, 3, 4, 5, 6];
-/** From this mode on they are locked at first. */
-const FIRST_LOCKED = 4;
 /** Names in the statistics, where one differs from the caption. */
 const REPORTED: Record<number, string> = { ...themeTitles, 6: '圣诞关卡' };
 
@@ -31,10 +29,6 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
 
   private buttonOf(mode: number): Node | undefined {
     return this.$frame.child(`$newGame${mode}Btn`);
-  }
-
-  private isOpen(mode: number): boolean {
-    return mode < FIRST_LOCKED || fw.lsd[`hasOpenNewGame${mode as 4}`].value;
   }
 
   override onEnable(): void {
@@ -59,9 +53,7 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
   refreshLabel(): void {
     for (const mode of MODES) {
       const button = this.buttonOf(mode);
-      if (!button) continue;
-      button.find('New Label')!.text = kwibo_vut_Common.checkIfNewGameAllCompleted(mode) ? '已通关' : '新玩法';
-      button.child('lock')!.active = !this.isOpen(mode);
+      if (button) tagMode(button, mode);
     }
   }
 
@@ -78,7 +70,7 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
 
   private choose(mode: number): void {
     this.playBtnSound();
-    const isOpen = this.isOpen(mode);
+    const isOpen = isModeOpen(mode);
     const st3 = `${REPORTED[mode]}（${isOpen ? '已' : '未'}解锁）`;
     kwibo_vut_Common.sendUmEvent({ st1: 'home', st2: 'btnClick', st3 });
     if (isOpen) kwibo_vut_Common.gotoNewGame(mode);

@@ -34,6 +34,7 @@ class Day {
 export class kwibo_vut_signInPanel extends GamePanel {
   $keyBarNode!: Node;
   $keyCount_lbl!: Label;
+  $welcomeBack!: Node;
   $dayTip_lbl!: Label;
   $closeBtn!: Node;
   $itemRoot!: Node;
@@ -106,6 +107,7 @@ export class kwibo_vut_signInPanel extends GamePanel {
       [this.$directlyGet2Btn, due && byBox],
     );
     const claimed = Object.values(signInState.value).filter(state => state === CLAIMED).length;
+    this.$welcomeBack.active = claimed > 0;
     this.$dayTip_lbl.text = `已累计签到${claimed}天`;
     this.days.forEach((day, i) => {
       day.show(signInState.value[i + 1]);

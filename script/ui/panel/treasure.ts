@@ -111,6 +111,7 @@ export class treasure extends GamePanel {
     if (this.state !== 0) kwibo_vut_Common.saveLevelInfo();
     this.addKeyCount = this.getBaseKeyReward() + Number(device.random() > 0.5);
     console.log('宝箱钥匙', this.addKeyCount);
+    for (const chest of this.node.getAll(treasureChest)) chest.fill(this.addKeyCount);
     buttonOf(this.clickBtn).interactable = false;
     if (Number(kwibo_vut_Common.lauchConfig.winboxtype) === WELFARE) this.welfare.show();
     else this.letTap();

@@ -36,6 +36,8 @@ export const lateTips: Tip[] = [
 
 /** Seconds that the stage has for its ending before the tick stands. */
 const ENDING = 0.8;
+/** Seconds in which the tick comes up. */
+const APPEARS = 0.4;
 
 interface Poll {
   seconds: number;
@@ -49,7 +51,7 @@ export class Level extends Component {
   rightAudio = 'kwibo_vut_right';
   errorAudio = 'kwibo_vut_error';
   btnAudio = 'kwibo_vut_click';
-  /** Seconds that the right mark stands before the level ends. */
+  /** Seconds that the right mark stands before the level ends; longer if the stage is not done by then. */
   hold = 2;
   /** Size to which the right mark grows. */
   rightScale = 1;
@@ -189,11 +191,13 @@ export class Level extends Component {
     this.solved = true;
     this.play(this.rightAudio);
     const seconds = this.ending();
+    // The last joke is not cut short.
+    const hold = Math.max(this.hold, this.stage.endingLasts - seconds - APPEARS);
     ready(this.rightNode).run(
       call(() => this.told || bus.emit('game_success1')),
       ...(seconds ? [wait(seconds)] : []),
       appear(this.rightScale),
-      ...(reveal.length ? reveal : [wait(this.hold)]),
+      ...(reveal.length ? reveal : [wait(hold)]),
       call(() => bus.emit('game_success2')),
     );
   }

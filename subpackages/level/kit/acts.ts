@@ -27,6 +27,8 @@ import { SPOKEN, speak } from './speech.ts';
 
 /** Seconds that a change takes when the act does not say how many. */
 const GLIDE = 0.25;
+/** What comes so many seconds after the solution is a joke of its own, and is seen for as long as the second says. */
+const LATE = { after: 1, seen: 2.4 };
 /** Seconds for which a thing that has answered does not answer again. */
 const LATELY = 0.4;
 
@@ -55,6 +57,15 @@ export class Acting {
   /** Whether the stage has something to show at the end. */
   get hasEnding(): boolean {
     return 'right' in this.acts;
+  }
+
+  /** Seconds from the solution until the last joke has been seen. */
+  get endingLasts(): number {
+    const begins = Object.values(this.acts.right ?? {}).map(act =>
+      [act].flat().reduce((at, { after = 0 }) => at + after, 0),
+    );
+    const last = Math.max(0, ...begins);
+    return last < LATE.after ? 0 : last + LATE.seen;
   }
 
   /** A thing was refused, perhaps on another: the most exact act for it is shown, else what is listed for "wrong". */

@@ -5,6 +5,7 @@
 import { label, maybeNode, type Node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { besideOf, rightMark, wrongMark } from './marks.ts';
+import { pulses } from './motions.ts';
 
 /** Beyond this a keypad takes no further digit. */
 const FULL = 100_000_000;
@@ -23,6 +24,8 @@ export class Counter extends SingleLock {
   /** The stage can answer to a certain wrong number, which "acts" lists as "= 8". */
   protected override refused(thing?: Node): void {
     super.refused(thing, `= ${this.countLabel.text}`);
+    // On a keypad the next digit would join the wrong number, which stays.
+    if (this.node.find('numBtn1')) this.node.find('clearBtn')?.run(pulses(3, 0.15, 0.3));
   }
 
   onMinusBtn(): void {
