@@ -2,7 +2,19 @@
  * Six apples on a table, one of them crooked, because it sits on a seventh that is not like the others. Push it aside
  * and tap the one below.
  */
-import { call, ease, jumpTo, moveTo, type Node, nodes, pick, scaleTo, vec } from '../../engine/index.ts';
+import {
+  call,
+  ease,
+  jumpTo,
+  moveTo,
+  type Node,
+  nodes,
+  pick,
+  repeat,
+  rotateTo,
+  scaleTo,
+  vec,
+} from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
 import { wrongMarks } from './kit/marks.ts';
@@ -16,6 +28,8 @@ const ON_TOP = 60;
 const TOP = 280;
 /** A finger that goes less than this has tapped. */
 const TAP = 5;
+/** Seconds after which the apple below stirs again. */
+const STIRS = 3.5;
 /** How the two sit at the end, seen from where the odd one lay. */
 const BELOW = vec(0, 20);
 const ABOVE = vec(0, 138);
@@ -36,15 +50,13 @@ export class kwibo_vut_level15 extends FlagLock {
     this.sitter = pick(apples);
     odd.position = this.sitter.position;
     this.rightNode.position = odd.position.plus(vec(30, -70));
+    this.poll(STIRS, () => this.stir());
     apples.forEach((apple, i) => {
-      const settle = () => {
-        apple.angle = this.isCrooked(apple) ? TILT : 0;
-      };
-      settle();
+      this.settle(apple);
       dragWithin(apple, { bottom: -410, tap: () => this.onBtn(undefined, i + 1) });
       apple.on('touch-move', () => {
         apple.y = Math.min(apple.y, TOP);
-        settle();
+        this.settle(apple);
       });
       onLift(apple, ({ location, startLocation }) => {
         if (!this.solved && location.distance(startLocation) > TAP) this.putAside(apple);
@@ -62,6 +74,20 @@ export class kwibo_vut_level15 extends FlagLock {
       this.found = true;
       apple.run(this.say(apple, '难怪硌屁股！', 1.5));
     }
+  }
+
+  /** Whoever sits on the odd one is rocked a little from below. */
+  private stir(): void {
+    const above = this.appleNode.slice(0, 6).find(apple => this.isCrooked(apple));
+    if (!above || this.solved || above.isMoving) return;
+    above.run(
+      repeat(2, rotateTo(0.1, 0), rotateTo(0.1, TILT)),
+      call(() => this.settle(above)),
+    );
+  }
+
+  private settle(apple: Node): void {
+    apple.angle = this.isCrooked(apple) ? TILT : 0;
   }
 
   private isCrooked(apple: Node): boolean {

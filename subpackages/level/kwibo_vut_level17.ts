@@ -1,4 +1,4 @@
-/** Hungry, and nothing ready to eat; the hen won't hear of it either. Hold the pan under her: she lays an egg. */
+/** Hungry, and nothing ready to eat; the hen won't hear of it either. Hold the pan under her tail: she lays an egg. */
 import { call, ease, hide, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';

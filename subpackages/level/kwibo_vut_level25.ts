@@ -1,6 +1,6 @@
 /**
  * A sum of ones on a slip that two elephants press together. No plus stands where a row ends, so each joint makes an
- * eleven: 32. Then the slip stretches, and the elephants fly.
+ * eleven: 32. Whoever asks an elephant to move over sees the slip swell for a moment; at the end it bursts out.
  */
 import {
   type Action,
@@ -31,6 +31,8 @@ export class kwibo_vut_level25 extends Counter {
   /** Yellow boxes beneath the two elevens. */
   elevenNode = nodes(2);
   elephantNode = nodes(2);
+  /** A cloud behind each elephant. */
+  puffNode = nodes(2);
 
   protected override reveal(): Action[] {
     return [
@@ -47,8 +49,8 @@ export class kwibo_vut_level25 extends Counter {
         }
         this.play('kwibo_vut_whoosh');
       }),
-      swap(this.slipNode, [this.wideNode, ...this.elevenNode]),
-      this.say(this.wideNode, '终于躺平了！', 1.6),
+      swap(this.slipNode, [this.wideNode, ...this.elevenNode, ...this.puffNode]),
+      this.say(this.wideNode, '噗——！\n不好意思，没憋住', 2),
       wait(2),
     ];
   }

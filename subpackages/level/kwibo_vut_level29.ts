@@ -1,4 +1,7 @@
-/** Six guests want to go to a ball for even numbers. Mark those, then OK: zero is even, and a couple called 11 is odd. */
+/**
+ * Six guests want to go to a ball for even numbers. Mark those, then OK: zero is even. The couple called 11 is odd, and
+ * has put on its hats before anybody asked it: send it away.
+ */
 import { type Node, nodes } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
@@ -14,7 +17,8 @@ export class kwibo_vut_level29 extends SingleLock {
     const guest = this.btnNode[+code - 1];
     const cover = guest.child('gray')!;
     cover.active = !cover.active;
-    if (cover.active) this.react({ target: guest });
+    // The couple protests as well when it is sent away.
+    if (cover.active || !EVEN.includes(+code)) this.react({ target: guest });
   }
 
   /** Guests that are marked and should not be, or the other way round. */

@@ -2,24 +2,17 @@
  * A cat sleeps on a playing card; what looks out is a 6 on its head. Nine taps, and each disturbs the cat,
  * until it moves to the next best place: on the button.
  */
-import { call, jumpTo, type Node, node, pic, scaleTo, type TouchEvent, together, vec } from '../../engine/index.ts';
+import { call, jumpTo, type Node, node, pic, scaleTo, together, vec } from '../../engine/index.ts';
 import { TapCounter } from './kit/counter.ts';
 import { sways } from './kit/motions.ts';
 
 /** Taps after which the cat opens its eyes, and after which it has had enough. */
 const AWAKE = 4;
 const CROSS = 8;
-/** A finger that has gone further than this has pulled at the cat, in units. */
-const PULL = 40;
 
 export class kwibo_vut_level31 extends TapCounter {
   override number = '9';
   catNode = node();
-
-  override onBtn(event?: TouchEvent): void {
-    if (event?.location && event.location.distance(event.startLocation) > PULL) this.pulledAt(this.catNode);
-    else super.onBtn();
-  }
 
   /** Everybody first tries to drag the cat off the card. It was there before. */
   override pulledAt(thing: Node): void {

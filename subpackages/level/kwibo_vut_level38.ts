@@ -1,34 +1,36 @@
 /**
- * A computer that has been shutting down for three days; whoever touches it throws it back a little. Push it aside and
+ * A computer that has been shutting down for three days; whoever touches it makes it take longer. Push it aside and
  * press the switch that it hides on the wall.
  */
 import { label, type Node, node, pic, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
 
-/** How far it can be pushed before it falls back by one percent, in units. */
-const JOLT = 12;
+/** How far it can be pushed before it takes longer again, in units. */
+const JOLT = 60;
+/** What it says is left, each time somebody has touched it. */
+const REMAINING = ['1秒', '2秒', '1分钟', '1小时', '3天', '1年', '100年'];
 
 export class kwibo_vut_level38 extends Level {
   override hold = 1;
   computerNode = node();
   screenNode = node();
   smileNode = node();
-  percentLabel = label();
+  remainingLabel = label();
   /** What the computer stands on: it slides along the desk, and the neck grows when the screen is lifted. */
   footNode = node();
   neckNode = node();
-  private percent = 99;
-  /** How far it has been pushed since the last step back. */
+  private delays = 0;
+  /** How far it has been pushed since it last took longer. */
   private pushed = 0;
 
   override onLoad(): void {
     const { computerNode: computer } = this;
     dragWithin(computer, { top: 190, bottom: -280, left: -150, right: 150 });
-    computer.on('touch-start', () => this.fallBack());
+    computer.on('touch-start', () => this.delay());
     computer.on('touch-move', ({ delta }) => {
       this.pushed += Math.hypot(delta.x, delta.y);
-      if (this.pushed > JOLT) this.fallBack();
+      if (this.pushed > JOLT) this.delay();
     });
     onLift(computer, () => this.react({ target: computer }));
   }
@@ -41,19 +43,19 @@ export class kwibo_vut_level38 extends Level {
     neck.height = Math.max(0, computer.y - neck.y);
   }
 
-  private fallBack(): void {
+  private delay(): void {
     if (this.solved) return;
     this.pushed = 0;
-    this.percent = Math.max(0, this.percent - 1);
-    this.percentLabel.text = `${this.percent}%`;
+    this.delays = Math.min(this.delays + 1, REMAINING.length - 1);
+    this.remainingLabel.text = `还剩${REMAINING[this.delays]}`;
     this.smileNode.pic = pic('noto:face-with-steam-from-nose');
   }
 
-  /** The keyboard or the mouse. */
+  /** The keyboard, the mouse or the cable. */
   onKey(event: { target: Node }): void {
     if (this.solved) return;
     this.play(this.btnAudio);
-    this.fallBack();
+    this.delay();
     this.react(event);
   }
 

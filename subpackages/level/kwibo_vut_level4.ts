@@ -22,9 +22,9 @@ export class kwibo_vut_level4 extends Level {
     this.goal(
       () => laid().length === fallen.length,
       () => {
-        for (const leaf of fallen) {
+        for (const [i, leaf] of fallen.toSorted((a, b) => b.y - a.y).entries()) {
           leaf.get(kwibo_vut_TouchDragger)?.stopMove();
-          leaf.run(rotateTo(0.2, top.angle));
+          leaf.run(toRung(top, RUNGS[i]));
         }
       },
     );
@@ -33,7 +33,7 @@ export class kwibo_vut_level4 extends Level {
       onLift(leaf, () => {
         if (this.solved || Math.abs(leaf.x - top.x) > REACH) return;
         const others = laid().filter(other => other !== leaf);
-        leaf.run(together(moveTo(0.2, vec(top.x, freeRung(leaf, others)), ease.out), rotateTo(0.2, top.angle)));
+        leaf.run(toRung(top, freeRung(leaf, others)));
       });
   }
 
@@ -43,6 +43,10 @@ export class kwibo_vut_level4 extends Level {
     this.rungs = rungs;
   }
 }
+
+/** A leaf becomes a rung, level like the one at the top. */
+const toRung = ({ x, angle }: Node, rung: number) =>
+  together(moveTo(0.2, vec(x, rung), ease.out), rotateTo(0.2, angle));
 
 /** The height of the rung next to a leaf on which no other lies. */
 function freeRung({ y }: Node, others: Node[]): number {

@@ -1,18 +1,27 @@
-/** A monster with glowing eyes sits in a dark room, and the way out is lit. Switch on the light: it is a teddy bear. */
-import { node, pic } from '../../engine/index.ts';
+/**
+ * A horned monster with glowing eyes stands in a dark room. The switch on the wall has long been broken; pull the cord
+ * of the lamp: it is dad, who wanted a snack.
+ */
+import { type Node, node, pic } from '../../engine/index.ts';
 import { ShownLock } from './kit/hand.ts';
 
 export class kwibo_vut_level8 extends ShownLock {
   override right = 4;
   override tips = [{ event: 'game_tip8' }];
   override swells = false;
-  switchNode = node();
   lampNode = node();
-  /** The room and the bear by lamplight. */
+  /** The cord of the lamp. */
+  switchNode = node();
+  /** The room and dad by lamplight. */
   lightNode = node();
 
-  protected override get answerNode() {
-    return this.switchNode;
+  protected override get shownNode() {
+    return this.lampNode;
+  }
+
+  override pulledAt(thing: Node): void {
+    if (thing === this.switchNode || thing === this.lampNode) this.onBtn(undefined, this.right);
+    else super.pulledAt(thing);
   }
 
   protected override solve(): void {

@@ -142,10 +142,10 @@ describe('level 17', () => {
   test.each([
     [20, 1],
     [21, 0],
-  ])('noodles %i units beside the water', async (off, solved) => {
+  ])('the pan %i units beside the hen', async (off, solved) => {
     const { level, step, times } = await openLevel<Component & { btnNode: Node[] }>(17);
-    const [kettle, noodles] = level.btnNode;
-    noodles.position = kettle.position.plus(off, -108 - off);
+    const [hen, pan] = level.btnNode;
+    pan.position = hen.position.plus(off, -108 - off);
     step(1);
     expect(times('game_success1')).toHaveLength(solved);
   });

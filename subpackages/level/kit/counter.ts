@@ -9,6 +9,8 @@ import { pulses } from './motions.ts';
 
 /** Beyond this a keypad takes no further digit. */
 const FULL = 100_000_000;
+/** A finger that has gone further than this has pulled at the thing, in units, and not tapped it. */
+const PULL = 40;
 
 export class Counter extends SingleLock {
   /** The answer, as the label shows it. */
@@ -25,7 +27,7 @@ export class Counter extends SingleLock {
   protected override refused(thing?: Node): void {
     super.refused(thing, `= ${this.countLabel.text}`);
     // On a keypad the next digit would join the wrong number, which stays.
-    if (this.node.find('numBtn1')) this.node.find('clearBtn')?.run(pulses(3, 0.15, 0.3));
+    if (this.node.find('numBtn1')) this.node.find('clearBtn')?.run(pulses(3, 0.15));
   }
 
   onMinusBtn(): void {
@@ -66,8 +68,9 @@ export class OpenCounter extends Counter {
 export class TapCounter extends Counter {
   private taps = 0;
 
-  onBtn(): void {
-    this.press(() => this.shown(++this.taps));
+  onBtn({ location, startLocation, target }: TouchEvent): void {
+    if (location.distance(startLocation) > PULL) this.pulledAt(target);
+    else this.press(() => this.shown(++this.taps));
   }
 
   override onClearBtn(): void {

@@ -2,7 +2,7 @@
  * A lens on a picture: through it one sees what the picture hides. Push it until its middle lies on the hidden thing,
  * let go, and tap it.
  */
-import { call, fadeIn, nodes } from '../../../engine/index.ts';
+import { call, fadeIn, type Node, nodes } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
 import { fencedArea, overStill } from './ways.ts';
 
@@ -36,6 +36,11 @@ export class Lens extends TouchSetup {
         },
       });
     }
+  }
+
+  /** For a lens that was tapped in vain answers what its middle lies on. */
+  protected override refused(thing?: Node, said?: string): void {
+    super.refused(thing === this.bagArray[0] ? this.bagArray.at(-2) : thing, said);
   }
 
   private isOnGoal(): boolean {
