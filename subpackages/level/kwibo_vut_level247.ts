@@ -1,14 +1,33 @@
 /**
  * One blow is allowed, and the prize is always in the last of three golden eggs; a chick sits in the others. Sweep the
- * hammer through all three without letting go.
+ * hammer through all three without letting go, or hit the table so that all of them fall.
  */
-import { call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
+import {
+  type Action,
+  call,
+  moveBy,
+  type Node,
+  node,
+  nodes,
+  pic,
+  rotateBy,
+  type TouchEvent,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
-import { touch } from './kit/places.ts';
+import { on } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
 
 export class kwibo_vut_level247 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
   hammer = node();
+  /** The part of it that strikes. */
+  head = node();
+  /** What carries the eggs. */
+  top = node();
+  legs = node();
   /** Each holds its picture "egg", the prize "coin", and a "guest" who has never seen one. */
   egg_roots = nodes(3);
   egg_broken = pic('egg-gold-broken');
@@ -16,11 +35,19 @@ export class kwibo_vut_level247 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    this.draggable(this.hammer, () => this.judge(), { moved: () => this.sweep() });
+    this.draggable(this.hammer, tapped => this.judge(tapped), { moved: () => this.sweep() });
+  }
+
+  private get whole(): Node[] {
+    return this.egg_roots.filter(egg => !this.broken.has(egg));
   }
 
   private sweep(): void {
-    for (const egg of this.egg_roots) if (!this.broken.has(egg) && touch(this.hammer, egg)) this.smash(egg);
+    const hit = this.whole.find(egg => meet(this.head, egg));
+    if (!hit) return;
+    this.smash(hit);
+    const [next] = this.whole;
+    if (next) this.node.run(this.say(next, '别过来！'));
   }
 
   private smash(egg: Node): void {
@@ -30,11 +57,39 @@ export class kwibo_vut_level247 extends ClickEvent {
     egg.child(this.broken.size === 3 ? 'coin' : 'guest')!.active = true;
   }
 
-  private judge(): void {
-    if (!this.broken.size) return;
+  private judge(tapped: boolean): void {
+    if (!this.broken.size) {
+      if (tapped) this.react({ target: this.hammer });
+      else if ([this.top, this.legs].some(part => meet(this.head, part))) this.shakeAll();
+      return;
+    }
     this.hammer.active = false;
-    if (this.broken.size === 3) this.solve();
-    else this.fail();
+    if (this.broken.size === 3) this.solve(this.protest());
+    else {
+      this.node.run(this.say(this.whole[0], '呼，差点轮到我！'));
+      this.fail();
+    }
+  }
+
+  /** A blow against the table: the eggs jump, and none of them comes down whole. */
+  private shakeAll(): void {
+    const jump = (way: number) => together(...this.egg_roots.map(egg => on(egg, moveBy(0.15, vec(0, way)))));
+    this.solve(
+      this.sound('kwibo_vut_collide'),
+      jump(60),
+      jump(-60),
+      ...this.egg_roots.flatMap(egg => [call(() => this.smash(egg)), wait(0.15)]),
+      call(() => {
+        this.hammer.active = false;
+        this.node.run(this.protest());
+      }),
+    );
+  }
+
+  /** The first chick has its doubts. */
+  private protest(): Action {
+    const [first] = this.broken;
+    return this.say(first, '这也算一锤？', 2);
   }
 
   /** One egg for itself is always empty. */
@@ -49,6 +104,7 @@ export class kwibo_vut_level247 extends ClickEvent {
       call(() => {
         this.hammer.active = false;
         this.smash(egg);
+        this.refused(egg);
         this.fail();
       }),
     );
@@ -56,7 +112,11 @@ export class kwibo_vut_level247 extends ClickEvent {
 
   private fail(): void {
     this.busy = true;
-    for (const egg of this.broken) this.refuse({ target: egg });
+    for (const egg of this.broken) {
+      // Whoever has something to say has said it.
+      this.answered.add(egg);
+      this.refuse({ target: egg });
+    }
     this.startOver();
   }
 }

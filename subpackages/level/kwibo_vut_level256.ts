@@ -1,4 +1,4 @@
-/** Two to the power of three is not nine. Put one digit on the other: they change places, and it is true. */
+/** A lazy fisherman's plan: two days of fishing, three of rest. Put one digit on the other, and they change places. */
 import { moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
@@ -15,7 +15,8 @@ export class kwibo_vut_level256 extends ClickEvent {
     super.onLoad();
     const { two, three } = this;
     for (const digit of [two, three])
-      this.draggable(digit, () => {
+      this.draggable(digit, tapped => {
+        if (tapped) this.react({ target: digit });
         if (touch(two, three.children[0])) this.exchange();
         else for (const each of [two, three]) this.sendHome(each);
       });

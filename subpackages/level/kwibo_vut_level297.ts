@@ -19,11 +19,18 @@ export class kwibo_vut_level297 extends TouchSetup {
     const { sunNode, mountainNode } = this;
     const ground = sunNode.y;
     const mountain = mountainNode.sizeBox();
+    let protests = true;
     this.setUpTouch(sunNode, 2, {
       way: (to, from) => (Math.abs(to.x) <= view.width / 2 && to.y >= ground ? to : from),
       moved: () => {
+        if (protests) this.node.run(this.say(sunNode, '别掀我被子！'));
+        protests = false;
         const { left, bottom, right, top } = sunNode.sizeBox();
         if (!new Box(left, bottom - CLEAR, right, top).overlaps(mountain)) this.win();
+      },
+      lifted: tapped => {
+        protests = true;
+        if (tapped) this.onBtn({ target: sunNode }, 2);
       },
       back: 0,
     });

@@ -1,7 +1,10 @@
-/** A snail without a house, and every house is let. But there is a shell in the advertisement: put the @ on its back. */
+/** A snail without a house, and every house is let. But a letter of the notice is a shell: put the @ on its back. */
 import { call, moveTo, node, pic, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
+
+/** The back of the snail, seen from its middle. */
+const BACK = vec(42, -4);
 
 export class kwibo_vut_level299 extends TouchSetup {
   override rightAt = vec(25, -50);
@@ -10,6 +13,9 @@ export class kwibo_vut_level299 extends TouchSetup {
   sunNode = node();
   /** The snail. */
   mountainNode = node();
+  /** What it looks like on paper, and on a back. */
+  letter = node();
+  shell = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -21,8 +27,10 @@ export class kwibo_vut_level299 extends TouchSetup {
   }
 
   protected override succeed(): void {
+    this.letter.active = false;
+    this.shell.active = true;
     this.sunNode.run(
-      moveTo(0.3, this.mountainNode.position),
+      moveTo(0.3, this.mountainNode.position.plus(BACK)),
       wait(0.2),
       call(() => {
         this.mountainNode.pic = pic('snail-bare-glad');

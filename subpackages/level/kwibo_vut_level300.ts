@@ -1,25 +1,41 @@
-/** Four ducklings, one of them a chick in disguise. Tapping tells nothing: pull off its bill. */
-import { node } from '../../engine/index.ts';
+/** Four ducklings, one of them a chick in disguise. A tap makes each quack, one a little odd: pull off its bill. */
+import { type Node, node, type TouchEvent } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { anywhere } from './kit/ways.ts';
 
+/** How far from its place the bill shows what is under it, in units. */
+const BARE = 80;
+/** A finger that goes farther than this pulls. */
+const PULL = 40;
+
 export class kwibo_vut_level300 extends TouchSetup {
+  override rightScale = 0.7;
   /** The chick, and the bill that it wears. */
   duck = node();
   duckMouth = node();
 
   override onLoad(): void {
     super.onLoad();
-    const chick = this.duck.sizeBox();
+    const worn = this.duckMouth.position;
     this.setUpTouch(this.duckMouth, 1, {
       way: anywhere,
-      moved: () => {
-        const { x, y } = this.duck.parent!.placeOf(this.duckMouth);
-        if (x <= chick.left || x >= chick.right || y <= chick.bottom || y >= chick.top) this.win();
-      },
+      moved: () => this.duckMouth.position.distance(worn) > BARE && this.win(),
       lifted: () => this.onBtn({ target: this.duck }, 2),
       back: 0,
     });
+  }
+
+  /** A finger that has gone some way has pulled, even if it is still on the duck. */
+  override react(event: { target?: Node } & Partial<TouchEvent>): void {
+    const { target, location, startLocation } = event;
+    if (target && location && startLocation && location.distance(startLocation) > PULL) this.pulledAt(target);
+    else super.react(event);
+  }
+
+  /** The other bills do not come off. */
+  override pulledAt(duck: Node): void {
+    if (duck === this.duck) super.react({ target: duck });
+    else if (!this.solved) this.node.run(this.say(duck, '疼！这是真嘴！'));
   }
 
   protected override succeed(): void {

@@ -5,7 +5,7 @@ import type { Answer } from './kit/marks.ts';
 import { playArea } from './kit/ways.ts';
 
 /** What it says to each press. */
-const CRIES = ['哎哟！', '轻点！', '疼疼疼！', '别按了！', '我红了！'];
+const CRIES = ['哎哟', '轻点', '疼疼疼', '别按了', '我红了'];
 
 export class kwibo_vut_level301 extends TouchSetup {
   override rightAt = vec(135, -210);
