@@ -86,6 +86,7 @@ export class kwibo_vut_level1079 extends StateMachine {
     if (++this.merged === 1) {
       this.click();
       other.scale = 1.2;
+      other.child('share')!.text = '2/3';
       return;
     }
     other.active = false;

@@ -1,4 +1,4 @@
-/** The moon is full, the cake is on the table, and the picture frame is grey with dust. Rub it until the family appears. */
+/** The family says that it has arrived, and the window is misted up. Rub it: they have been standing outside all the time. */
 import { node } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { on, pulses } from './kit/motions.ts';
@@ -8,6 +8,9 @@ import { shade } from './kit/rub.ts';
 const REACH = 30;
 const STEP = 5;
 
+/** Seconds from one knock at the window to the next. */
+const KNOCKS = 4;
+
 export class kwibo_vut_level1081 extends StateMachine {
   touchNode = node();
   photoNode = node();
@@ -16,6 +19,7 @@ export class kwibo_vut_level1081 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { touchNode, photoNode: photo, moonNode: moon } = this;
+    this.poll(KNOCKS, () => this.react({ target: touchNode }));
     touchNode.on('touch-move', event => {
       if (this.open && shade(event, photo, STEP, REACH)) this.solve(on(moon, pulses(2, 0.2)));
     });

@@ -1,5 +1,5 @@
 /** Father Christmas waits at the window for a sock, and the only one is still in use. Pull it off the sleeper, and hang it up. */
-import { call, fadeOut, moveBy, node, vec, wait } from '../../engine/index.ts';
+import { call, fadeOut, moveBy, type Node, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { oneByOne } from './kit/marks.ts';
 import { conceal, on, reveal, sparkle, swap } from './kit/motions.ts';
@@ -21,6 +21,11 @@ export class kwibo_vut_level1249 extends HolidayScene {
     this.belongs(this.sock2, this.hook, () => this.visit(), { taken: this.click });
   }
 
+  protected override tapped(piece: Node): void {
+    super.tapped(piece);
+    this.react({ target: piece });
+  }
+
   private visit(): void {
     const { human1, gift, peeper } = this;
     this.solve(
@@ -31,7 +36,7 @@ export class kwibo_vut_level1249 extends HolidayScene {
       ...oneByOne([human1], 0.5),
       wait(0.5),
       reveal(gift),
-      this.say(human1, '热乎的？'),
+      this.say(human1, '这味儿…！'),
       on(gift, moveBy(0, vec(0, 50)), moveBy(0.15, vec(0, -50))),
       wait(0.35),
       on(human1, fadeOut(0.5)),

@@ -1,4 +1,7 @@
-/** Six frosted apples, and smoke rises from one of them: a worm keeps Christmas there. Rub the frost off. */
+/**
+ * Four frosted apples, and in one of them a worm keeps Christmas. Rub the frost off: smoke rises from an ant's, and it
+ * knows where the worm lives.
+ */
 import { type Node, node, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';
@@ -29,6 +32,7 @@ export class kwibo_vut_level1251 extends HolidayScene {
     });
     const lift = () => {
       if (this.open && rubbed < this.tap) this.refuse({ target: apple });
+      else if (this.open && rubbed) this.node.run(this.say(apple, '手别停！'));
       rubbed = 0;
     };
     onLift(apple, lift);
@@ -38,7 +42,11 @@ export class kwibo_vut_level1251 extends HolidayScene {
     const pair = apple.name.slice(0, -1);
     this.click();
     for (const other of this.appleRoot.children) if (other.name.startsWith(pair)) other.active = other !== apple;
-    if (!this.apple41.active) return;
+    if (!this.apple41.active) {
+      for (const other of this.appleRoot.children)
+        if (other.active && other.name === `${pair}1`) this.react({ target: other });
+      return;
+    }
     this.solve(wait(0.3), on(this.apple41, hops(2, 50, 0.1, this.click)), wait(0.1));
   }
 }

@@ -1,4 +1,7 @@
-/** Father Christmas is worn out, and the calendar says the 24th. Swipe it on to the 26th, when his own holiday begins. */
+/**
+ * Father Christmas is worn out, and the calendar says the 24th. Swipe it on: Christmas is no holiday for him, his own
+ * begins on the 26th.
+ */
 import { blink, call, label, node, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { hops, on, sparkle, swap } from './kit/motions.ts';
@@ -8,6 +11,8 @@ const LAST = 30;
 const HOLIDAY = 26;
 /** How far a finger must go for one day, in units. */
 const STEP = 50;
+/** Seconds in which a leaf turns, so that nobody misses a day. */
+const LEAF = 0.5;
 
 export class kwibo_vut_level1252 extends HolidayScene {
   boomAudio = 'kwibo_vut_gift';
@@ -18,17 +23,20 @@ export class kwibo_vut_level1252 extends HolidayScene {
   human2 = node();
   num1_lbl = label();
   touchNode = node();
+  private turning = false;
   winParticle = node();
 
   override onLoad(): void {
     super.onLoad();
     let way = 0;
-    const settle = () => {
+    const settle = (tapped: boolean) => {
       way = 0;
+      if (tapped) this.react({ target: this.touchNode });
     };
     this.draggable(this.touchNode, settle, {
       way: (_to, from) => from,
       moved: ({ delta }) => {
+        if (this.turning) return;
         way += delta.y;
         if (Math.abs(way) <= STEP) return;
         this.turnDay(Math.sign(way));
@@ -41,7 +49,12 @@ export class kwibo_vut_level1252 extends HolidayScene {
     const day = Math.min(LAST, Math.max(FIRST, Number(this.num1_lbl.text) + days));
     this.click();
     this.num1_lbl.text = day;
+    this.turning = true;
+    this.scheduleOnce(() => {
+      this.turning = false;
+    }, LEAF);
     if (day === HOLIDAY) this.celebrate();
+    else this.refused(undefined, `= ${day}`);
   }
 
   private celebrate(): void {
