@@ -1,7 +1,10 @@
-/** What does Father Christmas want most? Not another sock: after all those biscuits, a clean beard. */
-import { node, wait } from '../../engine/index.ts';
+/** What does Father Christmas want most? No more biscuits: a clean beard. Only its tenant sees that differently. */
+import { jumpTo, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { hops, on, sparkle, swap } from './kit/motions.ts';
+import { hops, on, reveal, sparkle, swap } from './kit/motions.ts';
+
+/** Where the mouse lands that lived in the beard. */
+const OUT = vec(215, -170);
 
 export class kwibo_vut_level1254 extends HolidayScene {
   flyin = 'kwibo_vut_bell';
@@ -9,6 +12,7 @@ export class kwibo_vut_level1254 extends HolidayScene {
   human1 = node();
   human2 = node();
   detergent = node();
+  mouse = node();
   shiningParticle = node();
 
   override onLoad(): void {
@@ -17,7 +21,7 @@ export class kwibo_vut_level1254 extends HolidayScene {
   }
 
   private wash(): void {
-    const { detergent, human1, human2 } = this;
+    const { detergent, human1, human2, mouse } = this;
     this.solve(
       swap(detergent, []),
       wait(0.3),
@@ -25,8 +29,12 @@ export class kwibo_vut_level1254 extends HolidayScene {
       sparkle(this.shiningParticle),
       this.sound(this.flyin),
       on(human2, hops(2, 50, 0.15)),
-      this.say(human2, '又能装饼干啦！', 3),
-      wait(2.2),
+      wait(0.3),
+      reveal(mouse),
+      this.sound(this.flyin),
+      on(mouse, jumpTo(0.5, OUT, 90, 1)),
+      this.say(mouse, '漏水啦，搬家！', 3),
+      wait(1.4),
     );
   }
 }

@@ -1,8 +1,8 @@
-/** The reindeer's nose is dark, and apples and tomatoes do not shine. The red lamp on the tree's chain does. */
+/** The reindeer's nose is dark, and apples and tomatoes do not shine. A red lamp does; without it, the others don't. */
 import { call, moveTo, node, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';
-import { hops, on, swap } from './kit/motions.ts';
+import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1260 extends Dialogue {
   Merry_Christmas = 'kwibo_vut_bell';
@@ -13,9 +13,13 @@ export class kwibo_vut_level1260 extends Dialogue {
   /** The reindeer. */
   m3 = node();
   dialogueNode = node();
+  /** The light of the lamps, the dark without them, and whose lamps they are. */
+  shine = node();
+  gloom = node();
+  host = node();
 
   protected override steps() {
-    const { m1: lamp, m2: nose, m3: reindeer, m4: shining } = this;
+    const { m1: lamp, m2: nose, m3: reindeer, m4: shining, shine, gloom, host } = this;
     return [
       drop(
         lamp,
@@ -23,9 +27,15 @@ export class kwibo_vut_level1260 extends Dialogue {
         on(lamp, moveTo(0.3, nose.position)),
         swap(lamp, shining),
         this.sound(this.Merry_Christmas),
-        this.popUp(this.dialogueNode, 'Merry Christmas', 3),
+        this.popUp(this.dialogueNode, 'Merry Christmas', 0.9),
         call(() => reindeer.run(hops(4, 10, 0.1))),
-        wait(2.5),
+        wait(1.1),
+        conceal(shine),
+        reveal(gloom),
+        this.sound('kwibo_vut_pop'),
+        wait(0.2),
+        this.say(host, '谁拔的灯泡？'),
+        wait(1.2),
       ),
     ];
   }

@@ -1,11 +1,14 @@
-/** A child wants a giraffe, and there are only two little stockings. Stretch one with two fingers. */
-import { type Node, node } from '../../engine/index.ts';
+/** A child wants a giraffe, and there are only two little stockings. Stretch one with two fingers; one alone pulls it long. */
+import { ease, type Node, node, scaleTo, type TouchEvent } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
+import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { pinchable } from './kit/pinch.ts';
 
 /** How large a stocking must be, compared with its first size. */
 const LARGE = 1.9;
+/** How far a single finger pulls it, compared with its length. */
+const LONG = 1.8;
 
 export class kwibo_vut_level1261 extends Dialogue {
   /** What the child wishes for. */
@@ -39,5 +42,16 @@ export class kwibo_vut_level1261 extends Dialogue {
       this.m1.opacity = 126;
     };
     pinchable(stocking, { min: 0.4, max: 2, while: () => this.open, scaled });
+    this.elastic(stocking);
+  }
+
+  /** One finger pulls the wool long, and it snaps back. */
+  private elastic(stocking: Node): void {
+    const [wool] = stocking.children;
+    stocking.on('touch-move', ({ location, startLocation, touches }: TouchEvent) => {
+      const pull = startLocation.y - location.y;
+      wool.scaleY = touches.length > 1 ? 1 : Math.min(LONG, Math.max(1, 1 + pull / stocking.height));
+    });
+    onLift(stocking, () => wool.run(scaleTo(0.3, 1, ease.backOut)));
   }
 }

@@ -1,5 +1,5 @@
-/** A bare Christmas tree, a star and a ball; the third piece is still in its box, and purrs. Hang up all three. */
-import { call, moveBy, moveTo, type Node, node, pic, vec, wait } from '../../engine/index.ts';
+/** A bare Christmas tree, a star, a ball and a furry garland that comes out of its box and purrs. Hang up all three. */
+import { call, moveBy, moveTo, type Node, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import type { Answer } from './kit/marks.ts';
 import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
@@ -41,10 +41,12 @@ export class kwibo_vut_level1264 extends Dialogue {
       ),
     );
     this.decoration(ball, m51);
-    // Who wants to hang up the box itself finds the cat as well.
-    this.box.on('touch-move', () => this.openBox());
+    // Who wants to hang up the garland, or the box itself, finds the cat as well.
+    for (const thing of [this.box, this.tail]) thing.on('touch-move', () => this.openBox());
     this.poll(0.4, () => {
-      if (this.count < 3) return;
+      if (this.count < 3 || this.solved) return;
+      // What hangs on the tree goes where it goes.
+      for (const piece of [top, this.m4]) piece.moveInto(this.touchNode, true);
       this.solve(
         this.sound(this.Merry_Christmas),
         call(() => this.m2.run(hops(5, 10, 0.1))),
@@ -66,8 +68,10 @@ export class kwibo_vut_level1264 extends Dialogue {
     if (this.isOpen) return;
     this.isOpen = true;
     cat.run(
-      conceal(lid, tail),
+      conceal(tail),
+      call(() => lid.run(together(moveBy(0.2, vec(-60, 30)), rotateTo(0.2, -38)))),
       moveBy(0.3, vec(150, -100)),
+      this.say(this.m2, '彩带会喵喵叫？'),
       call(() => this.decoration(cat, m41)),
     );
   }

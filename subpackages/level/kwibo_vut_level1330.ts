@@ -35,7 +35,7 @@ export class kwibo_vut_level1330 extends FestivalDialogue {
         call(() => {
           money.position = boots.position;
         }),
-        swap(boots, money),
+        reveal(money),
         together(on(money, jumpTo(0.7, landing, 50, 2)), sequence(jump, wait(0.3), jump)),
         wait(0.2),
         jump,

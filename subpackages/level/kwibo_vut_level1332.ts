@@ -1,8 +1,8 @@
-/** Grandfather has everything, he says, and none of the presents will do. Pat him twice, and his family is at the door. */
-import { call, moveBy, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
+/** Grandfather needs nothing, he says, it's just … Pat him once more, and what he misses knocks at the door. */
+import { call, moveBy, node, scaleTo, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act } from './frame/StateMachine.ts';
-import { conceal, on, sparkle, swap } from './kit/motions.ts';
+import { conceal, on, reveal, sparkle, swap, sways } from './kit/motions.ts';
 
 export class kwibo_vut_level1332 extends FestivalDialogue {
   scale = 'kwibo_vut_gift';
@@ -11,16 +11,16 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
   /** The door that brings what he wishes for, and how far it slides out from behind him. */
   m6 = node();
   m7 = node();
-  /** Its leaf, who looks out, and who comes in. */
+  /** Its leaf, the knocking, and who comes in. */
   leaf = node();
-  peeping = node();
+  knock = node();
   family = node();
   shiningParticel = node();
   dialogueNode = node();
   private clickedNum = 0;
 
   protected override steps() {
-    const { m1: grandfather, m6: wish, m7, shiningParticel: spark, dialogueNode, leaf, peeping, family } = this;
+    const { m6: wish, m7, shiningParticel: spark, dialogueNode, leaf, knock, family } = this;
     const slides = (way: boolean) =>
       call(() => {
         this.busy = way;
@@ -32,15 +32,16 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
         wait(0.4),
         this.sound(this.scale),
         on(wish, moveBy(0.3, m7.position)),
+        call(() => wish.run(sways(3, 8, 0.05))),
         wait(0.3),
         slides(false),
       ),
       act(
         this.sound(this.scale),
-        conceal(grandfather),
+        conceal(knock),
         call(() => leaf.run(scaleTo(0.3, 0.1, undefined, 1))),
-        on(wish, together(moveBy(0.3, vec(0, 320)), scaleTo(0.3, 1))),
-        swap(peeping, family),
+        on(wish, scaleTo(0.3, 1)),
+        reveal(family),
         sparkle(spark),
         this.sound(this.nanhaiku),
         wait(0.4),
@@ -48,9 +49,20 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
     ];
   }
 
-  onPat(): void {
+  override onLoad(): void {
+    super.onLoad();
+    // Each finger counts: a hug is as good as two pats, and so is pulling at his words.
+    for (const asked of [this.m1, this.dialogueNode]) asked.on('touch-start', () => this.pat());
+  }
+
+  private pat(): void {
     this.click();
+    if (this.state) {
+      this.react({ target: this.knock });
+      return;
+    }
     this.react({ target: this.m1 });
+    this.dialogueNode.children[0].text = '就是……';
     if (++this.clickedNum === 2) this.take(0);
   }
 
