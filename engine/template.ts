@@ -65,6 +65,8 @@ export interface NodeSpec {
 export interface Act {
   /** Words in a speech bubble. */
   say?: string;
+  /** Where the bubble stands, seen from the speaker; else it finds its place over the head. */
+  side?: 'left' | 'right' | 'below';
   pic?: string;
   text?: string;
   color?: string;

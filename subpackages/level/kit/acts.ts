@@ -170,7 +170,7 @@ export class Acting {
     }
     if (opacity !== undefined) glide(fadeTo(seconds, opacity), () => fadeTo(GLIDE, alpha));
     if (act.do) who.run(motions[act.do]);
-    if (say) speak(who, this.root, say, Math.max(SPOKEN, act.seconds ?? 0));
+    if (say) speak(who, this.root, say, Math.max(SPOKEN, act.seconds ?? 0), act.side);
     if (sound && kwibo_vut_Common.isSoundOn === 1) effects.play(sound);
   }
 }

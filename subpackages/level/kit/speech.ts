@@ -1,5 +1,6 @@
 /** Speech bubbles: whoever says something gets one beside the head, and it goes with them. */
 import {
+  type Act,
   type Action,
   Component,
   call,
@@ -14,6 +15,8 @@ import {
   vec,
   wait,
 } from '../../../engine/index.ts';
+
+type Side = Act['side'];
 
 /** Size at which a bubble begins, and the seconds in which it pops up. */
 const POP = { size: 0.1, seconds: 0.1 };
@@ -35,6 +38,7 @@ function ceiling(root: Node): number {
 class Follows extends Component {
   speaker!: Node;
   root!: Node;
+  side?: Side;
 
   override update(): void {
     const { node, speaker, root } = this;
@@ -43,13 +47,15 @@ class Follows extends Component {
       return;
     }
     const box = speaker.worldBox();
-    const { x, y } = root.pointFromWorld(vec((box.left + box.right) / 2, box.top));
+    const isBelow = this.side === 'below';
+    const { x, y } = root.pointFromWorld(vec((box.left + box.right) / 2, isBelow ? box.bottom : box.top));
     const half = vec(node.width / 2, node.height / 2);
     const wide = (box.right - box.left) / 2;
     const limit = EDGE.side - half.x;
     const highest = ceiling(root) - half.y;
-    const above = y + half.y + 12;
-    const side = x > 0 ? -1 : 1;
+    const above = isBelow ? y - half.y - 12 : y + half.y + 12;
+    const inwards = x > 0 ? 'left' : 'right';
+    const side = (isBelow ? inwards : (this.side ?? inwards)) === 'left' ? -1 : 1;
     // Where there is no room over the head, it stands beside it.
     const beside = side * (wide + half.x);
     const over = side * Math.min(half.x * 0.6, Math.max(wide, 40));
@@ -59,10 +65,12 @@ class Follows extends Component {
     const reach = half.x - 56;
     tail.x = Math.min(reach, Math.max(-reach, x - node.x + side * 24));
     tail.scaleX = side;
+    tail.y = (isBelow ? 1 : -1) * (half.y + 12);
+    tail.scaleY = isBelow ? -1 : 1;
   }
 }
 
-function bubbleOf(speaker: Node, root: Node, text: string): Node {
+function bubbleOf(speaker: Node, root: Node, text: string, side?: Side): Node {
   const bubble = instantiate({ use: 'says' });
   const words = bubble.child('words')!;
   const { font, lineHeight } = words.get(Label)!;
@@ -71,18 +79,17 @@ function bubbleOf(speaker: Node, root: Node, text: string): Node {
   const height = lines.length * font * lineHeight + MARGIN.y;
   words.text = text;
   for (const part of [bubble, bubble.child('board')!]) part.setSize(width, height);
-  bubble.child('tail')!.y = -height / 2 - 12;
   bubble.zOrder = ABOVE;
   root.add(bubble);
-  const follows = bubble.addComponent(Follows, f => Object.assign(f, { speaker, root }));
+  const follows = bubble.addComponent(Follows, f => Object.assign(f, { speaker, root, side }));
   follows.update();
   return bubble;
 }
 
 /** Makes a bubble pop up at the speaker, and go after so many seconds. */
-export function speak(speaker: Node, root: Node, text: string, seconds = SPOKEN): void {
+export function speak(speaker: Node, root: Node, text: string, seconds = SPOKEN, side?: Side): void {
   root.children.find(other => other.get(Follows)?.speaker === speaker)?.destroy();
-  const bubble = bubbleOf(speaker, root, text);
+  const bubble = bubbleOf(speaker, root, text, side);
   bubble.scale = POP.size;
   bubble.run(scaleTo(POP.seconds * 2, 1, ease.backOut), wait(seconds), scaleTo(POP.seconds, POP.size), remove());
 }
