@@ -1,4 +1,4 @@
-/** A safe with a keypad, and the note with its number lies inside. The key is the one at the top of the screen. */
+/** A safe whose number is forgotten. The key is the one at the top of the screen; inside stands another safe. */
 import { bus, call, fadeOut, moveTo, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { keyPlace } from './kit/keyBar.ts';
@@ -11,8 +11,8 @@ export class kwibo_vut_level71 extends Counter {
   endPos = node();
   /** The safe, shut and open. */
   safeNode = nodes(2);
-  /** The note in it. */
-  slipNode = node();
+  /** The one that is locked up in it. */
+  smallNode = node();
 
   /** The key lies over the one in the bar of the game scene, which can be smaller than usual. */
   override onLoad(): void {
@@ -31,14 +31,14 @@ export class kwibo_vut_level71 extends Counter {
     this.keyBtn.run(
       call(() => bus.emit('game_success1')),
       moveTo(1.2, this.endPos.position),
-      swap(this.safeNode[0], [this.safeNode[1], this.slipNode]),
+      swap(this.safeNode[0], [this.safeNode[1], this.smallNode]),
       fadeOut(0.1),
       wait(1),
       call(() => this.showRight()),
     );
   }
 
-  /** The note turns round while the tick is already there. */
+  /** The small safe hops while the tick is already there. */
   protected override ending(): number {
     super.ending();
     return 0;
