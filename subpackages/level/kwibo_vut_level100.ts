@@ -1,23 +1,12 @@
-/** A sum with six wrong results. The right one is the number of the level: tap it, or pull it down into the sum. */
-import {
-  call,
-  hide,
-  moveTo,
-  type Node,
-  node,
-  rotateBy,
-  scaleTo,
-  show,
-  type TouchEvent,
-  together,
-  vec,
-} from '../../engine/index.ts';
+/**
+ * A sum with six wrong results, and a giraffe whose neck ends behind the top bar. The right result is the number of the
+ * level there: tap it, or pull it down into the sum.
+ */
+import { call, hide, moveTo, node, scaleTo, show, type TouchEvent, together, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 
 /** Where the question mark of the sum stands. */
 const GAP = vec(147, 280);
-/** The giraffe leans back by so many degrees with each wrong result, and so many times. */
-const LEAN = { angle: 4, times: 4 };
 
 export class kwibo_vut_level100 extends FlagLock {
   override right = 9;
@@ -26,8 +15,6 @@ export class kwibo_vut_level100 extends FlagLock {
   anLabel = node();
   /** Lies over the number of the level, which belongs to the game scene. */
   rightBtn = node();
-  giraffe = node();
-  private leans = 0;
 
   override onLoad(): void {
     // Pulled away from its place, a button does not click.
@@ -39,12 +26,6 @@ export class kwibo_vut_level100 extends FlagLock {
   override start(): void {
     const number = this.node.parent?.parent?.find('levelLabel');
     if (number) for (const thing of [this.rightBtn, this.anLabel]) thing.position = this.node.placeOf(number);
-  }
-
-  protected override refused(thing?: Node): void {
-    super.refused(thing);
-    if (thing === this.giraffe || ++this.leans > LEAN.times) return;
-    this.giraffe.run(rotateBy(0.3, LEAN.angle));
   }
 
   protected override solve(): void {

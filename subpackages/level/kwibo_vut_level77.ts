@@ -5,14 +5,14 @@ import { sways } from './kit/motions.ts';
 
 /** Hits after which the board looks worse; at the last one it breaks. */
 const WORSE = [2, 4, 5, 6];
-/** The button cheers each time after so many presses. */
-const CHEER = 10;
+/** The octopus that holds the record mocks the player each time after so many presses. */
+const MOCK = 10;
 
 export class kwibo_vut_level77 extends Level {
   /** The board: whole, cracked, badly cracked, and hanging by one string. */
   img = nodes(4);
   label = label();
-  pressNode = node();
+  octopusNode = node();
   private hits = 0;
 
   btn(): void {
@@ -33,6 +33,6 @@ export class kwibo_vut_level77 extends Level {
     this.play(this.btnAudio);
     const count = Number(this.label.text) + 1;
     this.label.text = `${count}`;
-    if (count % CHEER === 0) this.pressNode.run(this.say(this.pressNode, '加油！'));
+    if (count % MOCK === 0) this.octopusNode.run(this.say(this.octopusNode, `才${count}下？`));
   }
 }

@@ -1,7 +1,10 @@
-/** A toy zebra has lost its price tag, but a patch of its stripes is a bar code with the price beneath: 68. */
-import { moveBy, node, show, vec } from '../../engine/index.ts';
+/** A toy zebra has lost its price tag. Whatever is tapped gets scanned, and a patch of its stripes is a bar code: 68. */
+import { label, moveBy, type Node, node, show, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { on } from './kit/motions.ts';
+
+/** What the scanner reads from each thing; a whole zebra is too much for it. */
+const READ: Record<string, string> = { bear: '55元', rocket: '99元', code: '68元', zebra: '嘀嘀嘀嘀？' };
 
 export class kwibo_vut_level90 extends Counter {
   override number = '68';
@@ -11,10 +14,19 @@ export class kwibo_vut_level90 extends Counter {
   /** The red line that reads the bar code. */
   beamNode = node();
 
+  /** The scanner's display. */
+  screen = label();
+
+  override react({ target }: { target?: Node }): void {
+    if (this.solved) return;
+    this.screen.text = READ[target?.name ?? ''] ?? this.screen.text;
+    super.react({ target });
+  }
+
   protected override solve(): void {
     this.play(this.btnAudio);
     this.ringRound(this.redCircleNode);
-    this.node.run(on(this.beamNode, show(), moveBy(0.7, vec(80, 0))), this.say(this.zebraNode, '嘀！'));
+    this.node.run(on(this.beamNode, show(), moveBy(0.7, vec(60, 0))), this.say(this.zebraNode, '嘀！'));
   }
 
   /** The receipt comes out while the tick is already there. */
