@@ -1,8 +1,8 @@
-/** A clock at nine whose battery was borrowed. In three hours it will still be nine. */
+/** A clock at nine whose battery is on a snail's back. In three hours it will still be nine. */
 import { vec } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
-/** From the middle of the clock to its cross, which leaves the slip of paper free. */
+/** From the middle of the clock to its cross, which leaves the battery box free. */
 const ASIDE = vec(110, 100);
 
 export class kwibo_vut_level103 extends TrapCounter {

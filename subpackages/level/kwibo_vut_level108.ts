@@ -1,11 +1,11 @@
-/** A snail climbs three metres a day and slides back two at night. On Friday it is out, before it can slide again: 5. */
+/** A snail climbs out of a well by day and slides back at night. It wears a swim ring: on Friday it will rain, so 5. */
 import { flip, forever, moveTo, node, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { wrongMark } from './kit/marks.ts';
 
 export class kwibo_vut_level108 extends Counter {
   override number = '5';
-  /** The snail, on its way to work. */
+  /** The snail, walking to and fro until the rain comes. */
   btnNode = node();
   wrongNode1 = wrongMark<kwibo_vut_level108>(level => level.btnNode);
 
@@ -14,7 +14,7 @@ export class kwibo_vut_level108 extends Counter {
     this.btnNode.run(forever(...path));
   }
 
-  /** It is at work: each poke gets a cross of its own, wherever it is, and the player can go on meanwhile. */
+  /** It is waiting: each poke gets a cross of its own, wherever it is, and the player can go on meanwhile. */
   playWrongAction(): void {
     if (!this.solved) this.crossOut(this.wrongNode1, this.btnNode);
   }

@@ -1,4 +1,4 @@
-/** Four numbers are washed out of the turtle's diary. Each line holds a saying that knows its number: 2784. */
+/** Four animals queue for single shoes: how many does each need? The old ant's walking stick wants one too: 2784. */
 import type { TouchEvent } from '../../engine/index.ts';
 import { Rebus } from './kit/answerBox.ts';
 
@@ -8,7 +8,7 @@ export class kwibo_vut_level112 extends Rebus {
     this.box.kind = 'number';
   }
 
-  /** The judge is not to be disturbed. */
+  /** Nobody helps himself from the shelf. */
   imageBtn(event: TouchEvent): void {
     this.playFalseAction(event);
   }
