@@ -1,16 +1,19 @@
 /**
- * An angel wants back to her cloud. The fat white thing on the hill is a sheep; her gate stands on the flat cloud high
- * up, and the winds cannot lift her: carry her there.
+ * An angel wants back to her cloud. The fat white thing behind the hill is a sheep, and the winds cannot lift her: carry
+ * her to the flat cloud high up, out of which she then wrings the rain.
  */
-import { moveTo, node, part, vec } from '../../engine/index.ts';
+import { forever, moveTo, node, part, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { ring } from './kit/marks.ts';
 import { pulses } from './kit/motions.ts';
 
-/** Where the cloud carries her, by the place of her halo, and how far above or below it she still finds her feet. */
-const CLOUD = { left: -335, right: 155, bottom: 320, top: 365, middle: 345, reach: 90 };
+/** Where the cloud carries her, by the place of her halo. */
+const CLOUD = { left: -335, right: 155, bottom: 320, top: 365, middle: 345 };
+/** From how far away she still finds her feet on it, and how far from its ends she then stands. */
+const REACH = 215;
+const INNER = 45;
 /** How far one puff of wind blows her, in units. */
 const PUFF = 5;
 
@@ -19,8 +22,11 @@ export class kwibo_vut_level116 extends FlagLock {
   girlNode = node();
   leftBtn = node();
   rightBtn = node();
+  fleeceNode = node();
 
   override onLoad(): void {
+    // Clouds do not breathe.
+    this.fleeceNode.run(forever(wait(1.2), pulses(1, 0.6, 1.04)));
     const { node: angel } = this.angelNode;
     angel.on('touch-end', () => this.land());
     this.poll(0, () => {
@@ -40,8 +46,9 @@ export class kwibo_vut_level116 extends FlagLock {
   private land(): void {
     const { node: angel } = this.angelNode;
     if (this.solved) return;
-    if (this.isOverCloud && Math.abs(angel.y - CLOUD.middle) < CLOUD.reach)
-      angel.run(moveTo(0.15, vec(angel.x, CLOUD.middle)));
+    const x = Math.min(CLOUD.right - INNER, Math.max(CLOUD.left + INNER, angel.x));
+    const place = vec(x, CLOUD.middle);
+    if (angel.position.distance(place) < REACH) angel.run(moveTo(0.15, place));
     else this.refused(angel);
   }
 

@@ -58,8 +58,9 @@ export class kwibo_vut_level117 extends Level {
     } else if (thing.position.distance(start)) thing.run(moveTo(GLIDE, start));
   }
 
-  /** When the snail goes without it, the hat hangs in the air. */
+  /** The snail misses its hat; when it goes without it, the hat hangs in the air. */
   private watchHat(snail: Piece, hat: Piece): void {
+    hat.dragger.node.on('touch-start', () => hat.placed || this.node.run(this.say(snail.dragger.node, '我的帽子！')));
     let alone = false;
     snail.dragger.node.on('touch-move', () => {
       const gone = snail.dragger.node.position.distance(snail.start) > BAREHEADED;
