@@ -7,6 +7,8 @@ import { onLift, watchHeld } from './kit/gestures.ts';
 const TAP = 20;
 /** Seconds until a plate that was let go gives way to its weight. */
 const HANGS = 0.6;
+/** How far from upright it still falls into its place, in degrees: a quarter of a turn, and a little more. */
+const FALLS = 100;
 
 export class kwibo_vut_level40 extends Level {
   numNode = node();
@@ -36,11 +38,12 @@ export class kwibo_vut_level40 extends Level {
     );
   }
 
-  /** Turned more than half of the way, it falls into its place, else back. */
+  /** Turned about half of the way or too far, it falls into its place, else back. */
   private letGo(): void {
     const { numNode: plate } = this;
-    const rest = 180 * Math.round(plate.angle / 180);
-    if (rest !== 180) this.react({ target: plate });
+    const falls = Math.abs(plate.angle - 180) <= FALLS;
+    const rest = falls ? 180 : 360 * Math.round(plate.angle / 360);
+    if (!falls) this.react({ target: plate });
     plate.run(wait(HANGS), rotateTo(0.3, rest));
   }
 }
