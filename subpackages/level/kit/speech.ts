@@ -24,7 +24,7 @@ const POP = { size: 0.1, seconds: 0.1 };
 export const SPOKEN = 1;
 /** Room for words in the bubble, in units, and how far it may reach on the screen. */
 const MARGIN = { x: 34, y: 30 };
-const EDGE = { side: 365, top: 400 };
+const EDGE = { side: 355, top: 400 };
 /** Bubbles lie over everything but the marks. */
 const ABOVE = 880;
 
