@@ -108,7 +108,7 @@ export class kwibo_vut_level177 extends HeldTogether {
   }
 
   griddleUpAnimation(_event: TouchEvent, code: string): void {
-    if (this.shuffling || this.lifted) return;
+    if (this.solved || this.shuffling || this.lifted) return;
     const cup = this.btnNode[+code - 1];
     this.lifted = cup;
     cup.run(

@@ -54,6 +54,7 @@ async function startUp(): Promise<void> {
   const { boot } = await import('../../script/boot.ts');
   boot();
   while (!fw.cls?.lvIndex) await frame();
+  for (const component of director.scene!.components) component.unscheduleAll();
   // The welcome of the very first visit would cover the home scene.
   fw.lsd.firstTimeToPlay.value = false;
 }
