@@ -1,5 +1,5 @@
 /** The stone wears a door plate: please knock. Whoever knocks four times has knocked it to pieces. */
-import { node, nodes, rotateTo } from '../../engine/index.ts';
+import { node, nodes, rotateTo, wait } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { meet } from './kit/places.ts';
 
@@ -19,6 +19,8 @@ export class kwibo_vut_level159 extends Drive {
   doorplateNode = node();
   /** The plate as it lies on the road, wrong side up. */
   backNode = node();
+  /** Who lived in the stone. */
+  tenantNode = node();
   private clickCount = 0;
 
   /** Someone knocks; it takes two raps to be polite. */
@@ -43,6 +45,8 @@ export class kwibo_vut_level159 extends Drive {
     if (count < 4) return;
     stone.active = false;
     this.backNode.active = true;
+    this.tenantNode.active = true;
+    this.node.run(wait(1), this.say(this.tenantNode, '我家呢？'));
     this.free = true;
   }
 

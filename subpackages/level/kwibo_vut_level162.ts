@@ -8,6 +8,8 @@ const SIDE = 280;
 const SKY = 235;
 const LOW = -200;
 const ROAD = -192;
+/** So far above the road the car has taken off. */
+const LOFT = 20;
 /** The heights between which a car that was only tapped stands on its place. */
 const REST = { from: -196, to: -191 };
 
@@ -16,6 +18,8 @@ export class kwibo_vut_level162 extends Drive {
   override eager = true;
   override knock = { turn: 180, slide: 100 };
   birdNode = node();
+  /** Grows on the car as soon as it leaves the road. */
+  wingNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -35,6 +39,7 @@ export class kwibo_vut_level162 extends Drive {
     else if (car.y < LOW) car.y = ROAD;
     else if (car.y > SKY) car.y = SKY;
     else car.position = car.position.plus(delta);
+    this.wingNode.active = car.y > this.startNode.y + LOFT;
     if (meet(car, bird)) this.react({ target: bird });
   }
 
@@ -55,5 +60,6 @@ export class kwibo_vut_level162 extends Drive {
   protected override toStart(): void {
     super.toStart();
     this.carNode.y = this.startNode.y;
+    this.wingNode.active = false;
   }
 }
