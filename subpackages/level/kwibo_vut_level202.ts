@@ -1,5 +1,5 @@
-/** The wind has dropped the roof of the pig's house into a tree. Put it back on its walls: roof and pig make 家. */
-import { call, moveTo, nodes, vec } from '../../engine/index.ts';
+/** The wind has dropped the pig's roof on the hen's. Put it back on its walls: roof and pig make 家. */
+import { call, moveTo, node, nodes, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
 import { meet } from './kit/places.ts';
@@ -7,10 +7,15 @@ import { meet } from './kit/places.ts';
 /** Where the roof lies on the walls, and the seconds that it takes to get there or home. */
 const ON_WALLS = vec(-205, -47);
 const GLIDE = 0.4;
+const BOUNDS = { top: 195, bottom: -470, left: -250, right: 250 };
 
 export class kwibo_vut_level202 extends FlagLock {
   /** All houses; the second is only a roof, and the fourth has none. */
   btnNode = nodes(6);
+  /** What else the wind has taken; the pig tries it on, but it is no roof. */
+  umbrellaNode = node();
+  socksNode = node();
+  hatNode = node();
 
   override onLoad(): void {
     const [, roof, , walls] = this.btnNode;
@@ -25,8 +30,18 @@ export class kwibo_vut_level202 extends FlagLock {
         );
       else roof.run(moveTo(GLIDE, start));
     };
-    dragWithin(roof, { top: 195, bottom: -470, left: -250, right: 250, while: () => !this.solved });
+    const bounds = { ...BOUNDS, while: () => !this.solved };
+    dragWithin(roof, bounds);
     onLift(roof, drop);
+    for (const thing of [this.umbrellaNode, this.socksNode, this.hatNode]) {
+      const tree = thing.position;
+      dragWithin(thing, bounds);
+      onLift(thing, () => {
+        if (this.solved) return;
+        this.refused(thing);
+        thing.run(moveTo(GLIDE, tree));
+      });
+    }
     // Who tries to pull a whole house over hears that it is taken.
     for (const house of this.btnNode)
       if (house !== roof) house.on('touch-cancel', () => this.solved || this.refused(house));

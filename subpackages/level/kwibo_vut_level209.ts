@@ -69,6 +69,8 @@ export class kwibo_vut_level209 extends Interlude {
   /** Keeps the way on from being taken while a save is confirmed. */
   btn2MaskNode = node();
   foxNode = node();
+  /** Over the fox's ears, so that what it says leaves the tabs free. */
+  voiceNode = node();
   priceNode = node();
   /** Says what the pictures cost. */
   offerNode = node();
@@ -81,6 +83,7 @@ export class kwibo_vut_level209 extends Interlude {
     KINDS.forEach(({ riddles }, i) => void this.draw(this.imageSprite[i], pick(riddles)));
     this.showPage();
     save.run(forever(scaleTo(0.1, 1.1), scaleTo(0.2, 0.9), scaleTo(0.1, 1), wait(1)));
+    this.node.run(wait(0.3), this.say(this.voiceNode, '不收钱，收时间！', 1.8));
     this.node.run(...Array.from({ length: PATIENCE }, (_, i) => this.pay(PATIENCE - i - 1)).flat());
     this.scheduleOnce(() => this.isSaveImage || this.offerLeave('狠心跳过\n下一关'), PATIENCE);
   }

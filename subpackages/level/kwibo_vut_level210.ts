@@ -1,9 +1,10 @@
-/** A page on which there is truly nothing to find: a cat sleeps, and after a while one can go on. */
-import { call, flip, madeNode, node, pic, wait } from '../../engine/index.ts';
+/** A page on which there is truly nothing to find: past a sleeping cat a mouse hauls in the button to go on with. */
+import { call, madeNode, moveBy, node, pic, together, vec, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Interlude } from './frame/Interlude.ts';
+import { hops, on } from './kit/motions.ts';
 
 /** One of them is the question. */
 const LINES = [
@@ -18,34 +19,60 @@ const LINES = [
 /** Where the way on stands; lower below the longest line. */
 const HEIGHT = { usual: -260, longest: -300 };
 const PATIENCE = 5;
-/** Seconds for which the cat looks whether all is done. */
-const GLANCE = 1;
+/** The mouse's two ways, in units, and the seconds that each takes; between them the cat is awake. */
+const HAULS = [
+  { way: -400, seconds: 2 },
+  { way: -280, seconds: 1.4 },
+];
+/** Seconds that one of its steps takes. */
+const STEP = 0.2;
 
 export class kwibo_vut_level210 extends Interlude {
   titleLabel = madeNode(() => this.title);
   nextNode = node();
   catNode = node();
-  zzzNode = node();
+  /** The cat's, which speaks. */
+  headNode = node();
+  /** The mouse with the button that it pulls. */
+  haulNode = node();
+  mouseNode = node();
+  parcelNode = node();
 
   override onLoad(): void {
-    const { nextNode: next, catNode: cat } = this;
+    const { nextNode: next, haulNode: haul, parcelNode: parcel } = this;
     const textIndex = kwibo_vut_Common.randomInt(1, LINES.length) - 1;
     const isLongest = LINES[textIndex].split('\n').length > 2;
     this.titleLabel.text = LINES[textIndex];
     next.y = isLongest ? HEIGHT.longest : HEIGHT.usual;
+    haul.y += next.y - HEIGHT.usual;
     fw.sdk.showBannerAd(cst.BannerADType.LV_END, kwibo_vut_Common.sceneMgr?.bannerNode);
+    this.sneak();
     this.scheduleOnce(() => {
       next.active = true;
-      cat.pic = pic('cat-lying-awake');
-      cat.run(
-        wait(GLANCE),
-        call(() => {
-          cat.pic = pic('cat-lying');
-          this.zzzNode.x *= -1;
-        }),
-        flip(),
-      );
+      parcel.active = false;
     }, PATIENCE);
+  }
+
+  /** Halfway the cat looks up, and the mouse passes for one of its kind. */
+  private sneak(): void {
+    const { catNode: cat, mouseNode: mouse, haulNode: haul } = this;
+    const look = (picture: string) =>
+      call(() => {
+        cat.pic = picture;
+      });
+    const [there, here] = HAULS.map(({ way, seconds }) =>
+      together(on(haul, moveBy(seconds, vec(way, 0))), on(mouse, hops(seconds / STEP, 8, STEP / 2))),
+    );
+    this.node.run(
+      there,
+      look(pic('cat-lying-awake')),
+      this.say(this.headNode, '谁？', 0.6),
+      wait(0.6),
+      this.say(mouse, '喵。'),
+      wait(0.9),
+      look(pic('cat-lying')),
+      here,
+    );
   }
 
   override onDestroy(): void {
