@@ -1,4 +1,4 @@
-/** Bob takes the letters of his name home, out of JOB + BOY. What stays on the shelf is JOY. */
+/** The boss takes the letters of his name home, out of JOB + BOY. What stays in the office is JOY. */
 import { labels, type TouchEvent } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { rightMark, wrongMark } from './kit/marks.ts';

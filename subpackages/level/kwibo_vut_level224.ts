@@ -1,5 +1,5 @@
 /** 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. */
-import { call, moveTo, type Node, node, scaleTo, wait } from '../../engine/index.ts';
+import { call, moveTo, node, scaleTo, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -8,6 +8,8 @@ import { isNear } from './kit/places.ts';
 /** How near the gap a ring must be let go, in units, and the seconds in which it glides where it belongs. */
 const REACH = 110;
 const GLIDE = 0.2;
+/** Seconds from the solution until the water is gone. */
+const EMPTY = 1.1;
 
 export class kwibo_vut_level224 extends SingleLock {
   /** The upper and the lower ring of the 8, and the gap. */
@@ -45,11 +47,10 @@ export class kwibo_vut_level224 extends SingleLock {
     }
   }
 
-  /** All that work for nothing: the rings let out their air. */
+  /** All that work for nothing: a hippo jumps in, the pool is empty, and the rings lie flat on its floor. */
   protected override ending(): number {
-    const sink = (ring: Node) => ring.run(wait(0.8), scaleTo(0.5, 1.1, undefined, 0.6));
-    for (const ring of [this.btnNode1, this.btnNode2, this.noughtNode]) sink(ring);
-    this.noughtNode.run(wait(0.8), this.say(this.noughtNode, '呼——'));
-    return 1.3;
+    for (const ring of [this.btnNode1, this.btnNode2, this.noughtNode])
+      ring.run(wait(EMPTY), scaleTo(0.5, 1.1, undefined, 0.6));
+    return super.ending();
   }
 }

@@ -1,14 +1,18 @@
 /** A choir for eight, and only two triangles have come. Laid over one another they make a star: six small ones more. */
-import { moveTo, node } from '../../engine/index.ts';
+import { moveTo, node, rotateBy, together } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Shapes } from './kit/shapes.ts';
 
 /** How much higher than the second the first lies in the star. */
 const HIGHER = 35;
+/** Seconds for which the choir may sing. */
+const SONG = 2.2;
 
 export class kwibo_vut_level227 extends Shapes {
   btn1 = node();
   btn2 = node();
+  /** What a neighbour throws at singers. */
+  slipperNode = node();
   /** The middle of the second triangle, which the first must cover. */
   actionNode = node();
 
@@ -21,6 +25,12 @@ export class kwibo_vut_level227 extends Shapes {
         kwibo_vut_Common.addVibrate();
         this.btn1.toFront();
         this.btn1.run(moveTo(0.3, this.btn2.position.plus(0, HIGHER)));
+        const { slipperNode: slipper } = this;
+        this.scheduleOnce(() => {
+          slipper.active = true;
+          slipper.toFront();
+          slipper.run(together(moveTo(0.35, this.btn2.position), rotateBy(0.35, 540)));
+        }, SONG);
       },
       0,
     );

@@ -1,5 +1,5 @@
 /** The screen is dark and the alarm goes on: a real rooster stands behind the phone. A finger keeps his beak shut. */
-import { type Action, forever, moveBy, node, place, vec } from '../../engine/index.ts';
+import { type Action, forever, moveBy, node, pic, place, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { watchHeld } from './kit/gestures.ts';
@@ -16,6 +16,7 @@ export class kwibo_vut_level232 extends FlagLock {
   crowingNode = node();
   hushedNode = node();
   notesNode = node();
+  catNode = node();
   private isHushed = () => false;
   private isKeyDown = () => false;
   private hushed = 0;
@@ -37,6 +38,7 @@ export class kwibo_vut_level232 extends FlagLock {
     super.update(dt);
     if (this.solved) return;
     const isHushed = this.isHushed();
+    if (isHushed !== this.hushedNode.active) this.catNode.pic = pic(isHushed ? 'cat-lying' : 'cat-lying-awake');
     this.hushedNode.active = isHushed;
     this.crowingNode.active = this.notesNode.active = !isHushed;
     if (isHushed) this.hushed += dt;
