@@ -1,5 +1,5 @@
-/** Four shy girls behind their fans, and one of them is a pig in a wig. Pull it off. */
-import { moveTo, nodes, part, rotateTo, type TouchEvent, wait } from '../../engine/index.ts';
+/** Four shy girls behind their fans, and one of them is a pig in a wig. Pull it off; the other three are no girls either. */
+import { moveTo, nodes, part, rotateTo, scaleTo, type TouchEvent, together, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -7,6 +7,8 @@ import { sways } from './kit/motions.ts';
 
 /** How far the wig must be pulled to come off, in units. */
 const OFF = 60;
+/** Where he holds it then, and how small it is there. */
+const IN_HAND = { at: vec(0, -118), size: 0.6 };
 
 export class kwibo_vut_level189 extends FlagLock {
   /** Wig and fan, which hang together. */
@@ -26,7 +28,10 @@ export class kwibo_vut_level189 extends FlagLock {
     for (const girl of this.imgNode.slice(1)) girl.on('touch-cancel', () => girl.run(sways(2, 8, 0.05)));
     this.goal(
       () => !this.hairNode.getMoveState() && pulled(),
-      () => this.hairNode.stopMove(),
+      () => {
+        this.hairNode.stopMove();
+        wig.run(together(moveTo(0.25, IN_HAND.at), scaleTo(0.25, IN_HAND.size)));
+      },
     );
   }
 

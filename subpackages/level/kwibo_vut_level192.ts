@@ -55,7 +55,7 @@ export class kwibo_vut_level192 extends SingleLock {
     this.canWin = true;
     leaning.active = false;
     this.ballTree.run(together(rotateTo(0.3, -90), moveTo(0.3, LYING)));
-    this.node.run(emerge(lying, 0.3));
+    this.node.run(emerge(lying, 0.3), this.say(this.ballTree.find('board')!, '我躺平了！'));
   }
 
   manClick(): void {

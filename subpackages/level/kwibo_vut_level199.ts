@@ -1,10 +1,15 @@
-/** A letter says "I don't like you", and on it lies a bouquet. Move the flowers aside: the sentence goes on. */
-import { fadeOut, moveBy, node, remove, rotateBy, together, vec } from '../../engine/index.ts';
+/**
+ * A letter says "I don't like you", and on it lies a bouquet. Move the flowers aside: the sentence goes on, and in the
+ * end one sees who wrote it.
+ */
+import { fadeOut, moveBy, moveTo, node, remove, rotateBy, scaleTo, together, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { dragWithin, watchHeld } from './kit/gestures.ts';
 
 /** Share of the bouquet, and of the words, that counts: their edges are air. */
 const CORE = 0.4;
+/** Where the boy hugs the flowers in the end, and how small they are there. */
+const HUGGED = { at: vec(262, 85), size: 0.44 };
 
 export class kwibo_vut_level199 extends Level {
   /** The letter and the bouquet. */
@@ -25,6 +30,12 @@ export class kwibo_vut_level199 extends Level {
     dragWithin(glasses, { while: open });
     for (const thing of [letter, glasses]) thing.on('touch-end', () => open() && this.refused(thing));
     this.goal(() => !isHeld() && !flowers.sizeBox(CORE).overlaps(rest.sizeBox(CORE)));
+  }
+
+  protected override ending(): number {
+    const { picture2: flowers } = this;
+    flowers.run(together(moveTo(0.4, HUGGED.at), scaleTo(0.4, HUGGED.size)));
+    return super.ending();
   }
 
   /** She loves me, she loves me not. */
