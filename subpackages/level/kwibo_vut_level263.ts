@@ -1,11 +1,15 @@
 /** Three candles that burn while a finger holds them, for a birthday: the second. Hold two of them. */
-import { call, forever, hide, node, nodes, scaleTo, show, wait } from '../../engine/index.ts';
+import { call, forever, node, nodes, scaleTo, show, wait } from '../../engine/index.ts';
 import { Crosses } from './frame/Crosses.ts';
 import { onLift } from './kit/gestures.ts';
 
 /** Seconds between two looks at the candles, and from the answer to the tick. */
 const LOOK = 0.05;
 const BURN = 2;
+/** Seconds from the tick to the third flame. */
+const GIFT = 1;
+
+const flicker = () => forever(scaleTo(0.15, 1.2), scaleTo(0.15, 1));
 
 export class kwibo_vut_level263 extends Crosses {
   btnNode = nodes(3);
@@ -50,17 +54,17 @@ export class kwibo_vut_level263 extends Crosses {
     this.solved = true;
     this.fireNode.forEach((fire, i) => {
       fire.active = this.pressState[i];
-      if (fire.active) fire.run(forever(scaleTo(0.15, 1.2), scaleTo(0.15, 1)));
+      if (fire.active) fire.run(flicker());
     });
     this.scheduleOnce(() => this.showRight(), BURN);
   }
 
-  /** The third candle lights up by itself, sees everybody looking, and goes out again. */
+  /** Blown at, the two do not go out: the third, which was a free gift, lights up as well. */
   protected override ending(): number {
     const third = this.fireNode[this.pressState.indexOf(false)];
     this.node.run(
-      wait(0.3),
-      call(() => third.run(show(), wait(0.6), hide())),
+      wait(GIFT),
+      call(() => third.run(show(), flicker())),
     );
     return super.ending();
   }
