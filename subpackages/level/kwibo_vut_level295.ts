@@ -31,7 +31,7 @@ export class kwibo_vut_level295 extends ClickEvent {
     const { head, manGroup } = this;
     const isNinja = man === manGroup[0];
     this.busy = true;
-    if (!isNinja) this.node.run(this.say(man, '像吗？'));
+    if (!isNinja) this.refused(head);
     head.run(
       moveTo(0.5, man.position),
       call(() => {

@@ -1,4 +1,4 @@
-/** A sum that nobody wants to do, and where the book has its answer it says "omitted". That is a strip: pull it off. */
+/** A sum that nobody wants to do, and a classmate with "omitted" on his chest. That is a strip: pull it off. */
 import { Box, moveBy, node, vec } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onLift } from './kit/gestures.ts';
@@ -11,6 +11,7 @@ export class kwibo_vut_level308 extends OpenCounter {
   override hold = 1.5;
   /** The strip over the answer. */
   okBtnNode = node();
+  eight = node();
 
   override onLoad(): void {
     const { okBtnNode: strip } = this;
@@ -22,7 +23,9 @@ export class kwibo_vut_level308 extends OpenCounter {
     strip.on('touch-move', ({ delta }) => {
       if (!this.open) return;
       strip.position = way(strip.position.plus(delta), strip.position);
-      if (!strip.sizeBox().overlaps(near)) strip.active = false;
+      if (strip.sizeBox().overlaps(near)) return;
+      strip.active = false;
+      this.react({ target: this.eight });
     });
     const snap = () => {
       if (!strip.position.distance(home)) return;
@@ -32,7 +35,7 @@ export class kwibo_vut_level308 extends OpenCounter {
     onLift(strip, snap);
   }
 
-  /** The printed answer itself. */
+  /** The answer itself, the number on his jumper. */
   onEight(): void {
     this.press(() => Number(this.number));
     this.onOkBtn();
