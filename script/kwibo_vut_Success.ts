@@ -25,6 +25,7 @@ import {
   type Template,
   together,
   vec,
+  wait,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
@@ -55,8 +56,10 @@ const PRAISE_PICTURES: Record<number, string> = {
 const LINE = 10.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
 const ROW = { y: -380, from: -500, waits: 0.3 };
-/** Height of the cup, and where it makes room for a new theme mode. */
-const CUP = { y: 260, lower: 164 };
+/** Height of the cup, and how far it stays below the news of a theme mode. */
+const CUP = { y: 260, belowNews: 298 };
+/** Seconds that belong to the joke; what asks for attention comes later. */
+const READING = 4;
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
@@ -116,8 +119,6 @@ export class kwibo_vut_Success extends HostOffers {
 
   /** "Next" brings a key, for a video. */
   private selected = false;
-  /** The sign-in panel has come by itself and covers the praise; the party begins when it has gone. */
-  private partyWaits = false;
   private touchImgCrownCount = 0;
   private m_jinxiBtn!: Node;
   private stampY = 0;
@@ -136,9 +137,6 @@ export class kwibo_vut_Success extends HostOffers {
     fw.bb.canSignIn.on(this.checkShowRedPoint, this);
     this.m_jinxiBtn = fw.isZJTD ? this.jinxiTTBtn : this.jinxiBtn;
     this.nodeEventOn(this.taskNode);
-    this.taskNode.on('child-removed', () => {
-      if (this.partyWaits) this.celebrate();
-    });
     this.stampY = this.completeNode.y;
     this.bglight.run(forever(rotateBy(6, 360)));
     this.lightNode.run(forever(rotateBy(4, 360)));
@@ -174,8 +172,8 @@ export class kwibo_vut_Success extends HostOffers {
     this.btnJumpAction();
     this.game.showTitle();
     if (fw.isWX) this.setMoreGameBtn();
-    this.partyWaits = this.checkShowSignInPanel();
-    if (!this.partyWaits) this.celebrate();
+    this.celebrate();
+    this.scheduleOnce(this.checkShowSignInPanel, READING);
     this.touchImgCrownCount = 0;
     this.scheduleOnce(this.checkShowSelectRoot);
   }
@@ -187,7 +185,6 @@ export class kwibo_vut_Success extends HostOffers {
   // ---- the party
 
   private celebrate(): void {
-    this.partyWaits = false;
     const { cup, praise, btns, completeNode: stamp } = this;
     for (const node of [cup, praise, btns]) {
       calm(node);
@@ -240,7 +237,7 @@ export class kwibo_vut_Success extends HostOffers {
     const isNews = hasModes && mode && !Object.keys(fw.lsd[CLEAR_MAPS[mode]].value).length;
     this.newMode = isNews ? mode : undefined;
     const { newGameTips, newGameBtn1, newGameBtn2, newMode } = this;
-    this.cup.y = newMode ? CUP.lower : CUP.y;
+    this.cup.y = newMode ? Math.min(CUP.y, newGameTips.y - CUP.belowNews) : CUP.y;
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
     if (!newMode) return;
     // It would lie over the first button; the red point on the way home says the same.
@@ -294,6 +291,8 @@ export class kwibo_vut_Success extends HostOffers {
     showVideoIcon(this.lookVideoBtn, !!isAuditing || hasVideoIcon);
     showVideoIcon(this.m_jinxiBtn, hasVideoIcon);
     pulse(this.m_imgFinger, 0.9, 0.5);
+    this.m_imgFinger.opacity = 0;
+    this.m_imgFinger.run(wait(READING), fadeIn(0.3));
     // The praise is read first: what stands beside it only nods now and then.
     wib_rek_AnimeLib.commonScale_LoopAction(this.m_jinxiBtn, 0.1, 0.3);
     this.showHostButtons();
@@ -414,14 +413,13 @@ export class kwibo_vut_Success extends HostOffers {
     if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.1, 0.35);
   };
 
-  private checkShowSignInPanel(): boolean {
+  private readonly checkShowSignInPanel = (): void => {
     const { aotuShowSignIn, signInState } = fw.lsd;
-    if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return false;
-    if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return false;
+    if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
+    if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return;
     aotuShowSignIn.value = true;
     this.onTaskBtn();
-    return true;
-  }
+  };
 
   onTaskBtn(): void {
     this.game.playBtnSound();

@@ -108,6 +108,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
 
   override onDisable(): void {
     fw.cls.lvIndex.isPlaying = false;
+    this.tellLastWords();
     this.finishRecord();
     fw.sdk.hideBannerAd();
     fw.sdk.hideMoreGameBtn();

@@ -1,13 +1,14 @@
 /** The treasure chest: tapped open against the clock, claimed for a video or left, and harmless over a new level. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { device, director, type Node } from '../engine/index.ts';
+import { device, director, type Node, touches } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { type At, playAt } from './support/gameScene.ts';
 
 const mainLine = [...levelMaps.levelMap2];
-const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
+const find = (name: string, hidden = false) =>
+  [...director.world.all()].find(n => n.name === name && (hidden || n.isActiveInTree)) as Node;
 
 beforeEach(() => {
   levelMaps.levelMap2.splice(0, Number.POSITIVE_INFINITY, ...Array.from({ length: 400 }, () => 1));
@@ -45,6 +46,21 @@ test.each(['clickBtn', 'chest'])('quick taps on the %s open it sooner, but not w
   expect(find('time').text).not.toBe('0.00s');
   for (let i = 0; i < 6; i++) game.tap(name);
   expect(opensAfter(game)).toBeLessThan(1.2);
+});
+
+test('whoever goes on tapping like mad starts no video', async () => {
+  const game = await win();
+  const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation(() => {});
+  const place = find('videoBtn', true).worldBox().center;
+  for (let i = 0; i < 60; i++) {
+    touches.end(touches.start(place));
+    game.step(0.15);
+  }
+  expect([video.mock.calls.length, game.shows('m_btnClose'), game.shows('videoBtn')]).toEqual([0, true, false]);
+  game.step(1.1);
+  game.tap('videoBtn');
+  game.step(0.6);
+  expect(video).toHaveBeenCalledOnce();
 });
 
 test.each([
@@ -113,6 +129,7 @@ test.each([
     game.step(0.6);
   };
   opensAfter(game);
+  game.step(1);
   expect(find('energy').text).toBe(`x ${keys}`);
   claim();
   claim();

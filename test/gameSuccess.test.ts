@@ -1,6 +1,6 @@
 /** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, Component, device, director, effects } from '../engine/index.ts';
+import { bus, Component, device, director } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -125,17 +125,33 @@ test.each([
   expect([game.shows('nextBtnNode'), game.shows('newGameTips')]).toEqual([true, shown]);
 });
 
-test('the party waits until the sign-in panel, which comes by itself, has gone', async () => {
+test('the sign-in panel comes by itself once the joke has been read, and holds up nobody who goes on', async () => {
   const game = await playAt({ level: 22, config: { isGrowthLine: 0 } });
-  const clips = vi.spyOn(effects, 'play');
-  const parties = () => clips.mock.calls.filter(([clip]) => clip === 'kwibo_vut_pop').length;
   game.solve();
   game.step(1);
-  expect([game.shows('kwibo_vut_signInPanel'), parties()]).toEqual([true, 0]);
-  game.tap('$directlyGet1Btn');
+  expect(game.shows('kwibo_vut_signInPanel')).toBe(false);
   game.step(4);
-  expect([game.shows('kwibo_vut_signInPanel'), parties()]).toEqual([false, 1]);
+  expect([game.shows('kwibo_vut_signInPanel'), fw.lsd.aotuShowSignIn.value]).toEqual([true, true]);
+  const hasty = await playAt({ level: 22, config: { isGrowthLine: 0 } });
+  hasty.solve();
+  hasty.tap('nextBtnNode');
+  hasty.step(6);
+  expect([hasty.shows('kwibo_vut_signInPanel'), fw.lsd.aotuShowSignIn.value]).toEqual([false, false]);
 });
+
+test.each(['m_btnClose', 'm_btnHome'])(
+  'after a house the joke is told once, whether or not one moves in: %s',
+  async button => {
+    const game = await playAt({ level: 8 });
+    const jokes = () => [...director.world.all()].filter(n => n.isActiveInTree && /^爸爸：/.test(n.text)).length;
+    game.solve();
+    game.step(2);
+    const before = jokes();
+    game.tap(button);
+    game.step(1);
+    expect([before, jokes()]).toEqual([0, 1]);
+  },
+);
 
 test('both buttons of the recommendation lead into the new theme mode', async () => {
   for (const button of ['newGameBtn1', 'newGameBtn2']) {

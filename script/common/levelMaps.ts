@@ -79,7 +79,7 @@ export const levelMaps = {
   treasureMap_newGame6: everyTenth(6, 20),
   treasureMap_newGame7: everyTenth(7, 20),
   /** Main-line levels that are marked as hard. */
-  difficultyMap: [15, 27, 41, 56, 71, 89, 108, 134, 157, 188, 214, 246, 277, 309, 342, 371, 405, 438, 466],
+  difficultyMap: [12, 30, 44, 60, 89, 108, 134, 157, 188, 214, 246, 277, 309, 342, 371, 405, 438, 466],
   guessSongMap: [35, 85, 135],
   guessSongOpenLevel: 35,
   /** Design numbers in which the game scene keeps its lower edge free. */

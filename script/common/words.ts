@@ -25,8 +25,8 @@ export const words = {
     '高手过招',
     '最后一课',
   ],
-  /** Shown under a level that was played again. */
-  replayWord: ['温故而知新', '熟能生巧', '这题难不倒你了', '换个朋友来试试？', '脑子越用越灵', '再来一关？'],
+  /** Shown where the way on does not lead to the next riddle of the main line: they tell what does. */
+  replayWord: ['回首页点“开始游戏”，接着闯主线', '主线在等你：首页的“开始游戏”'],
   /** What waits n levels ahead, by its mark: difficult, treasure, title, room, student. */
   foreshow: {
     1: '再过n关，有道难题等着你',

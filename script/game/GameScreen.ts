@@ -78,9 +78,6 @@ export class GameScreen extends Component {
   // ---- panels that stand in the scene, hidden, each with its component on the node
 
   successUINode = node();
-  /** What the level has to say, where another panel comes before the praise and may lead elsewhere. */
-  lastWords = node();
-  lastWordsLabel = label();
   tipUINode = node();
   treasurePanel = node();
   m_cardNode = node();
@@ -117,6 +114,8 @@ export class GameScreen extends Component {
   protected m_getKeyBtn!: Node;
   protected m_balloon!: Node;
   protected keyFlight!: KeyFlight;
+  /** The joke of a solved level, while another panel comes before the praise and may lead elsewhere. */
+  protected lastWords = '';
   private readonly panels = new ScenePanels();
 
   /** The level is solved and what follows has not been decided yet. */
@@ -165,7 +164,7 @@ export class GameScreen extends Component {
   /** Every way into the level-cleared panel ends here. */
   showSuccessUI(): void {
     this.m_balloon.active = false;
-    this.lastWords.active = false;
+    this.lastWords = '';
     this.successUINode.active = true;
   }
 

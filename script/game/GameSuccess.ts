@@ -1,5 +1,5 @@
 /** What follows a solved level: at most one panel comes first, and every way leads to the level-cleared panel. */
-import { device, forever, moveBy, moveTo, place, repeat, vec, view, wait } from '../../engine/index.ts';
+import { device, forever, loop, moveBy, moveTo, place, repeat, vec, view, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm } from '../anime/wib_rek_AnimeLib.ts';
 import type { Student } from '../common/growthStudents.ts';
@@ -7,7 +7,6 @@ import { levelMaps } from '../common/levelMaps.ts';
 import { levelText } from '../common/levels.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import { inLines } from '../ui/base/inLines.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
 import type { Opening } from '../ui/base/ScenePanels.ts';
 import { GameHelp } from './GameHelp.ts';
@@ -21,8 +20,8 @@ const SHARED_MODE = 2;
 const HOLIDAY_MODE = 5;
 /** Student of the egg that a level holds. */
 const EGG_STUDENT = 202;
-/** Width of a line of last words, in font sizes. */
-const LINE = 18.5;
+/** Seconds in which whoever leaves the scene has come to the next. */
+const ARRIVAL = 0.5;
 /** Seconds that the balloon waits beside the screen, and those in which it crosses it. */
 const BALLOON = { waits: 3, crosses: 10 };
 
@@ -111,11 +110,15 @@ export class GameSuccess extends GameHelp {
     this.showSuccessUI();
   }
 
-  /** The joke is not lost on those who go home from the panel. */
-  private tellLastWords(): void {
-    const { praise = '' } = levelText(kwibo_vut_Common.setLevelMap(this.level - 1) ?? 0);
-    this.lastWordsLabel.text = inLines(praise, LINE);
-    this.lastWords.active = !!praise;
+  private keepLastWords(): void {
+    this.lastWords = levelText(kwibo_vut_Common.setLevelMap(this.level - 1) ?? 0).praise ?? '';
+  }
+
+  /** The joke is not lost on those who leave before the praise: it reaches them where they arrive. */
+  protected tellLastWords(): void {
+    const { lastWords } = this;
+    if (lastWords) loop.after(ARRIVAL, () => this.showTipsUI(lastWords));
+    this.lastWords = '';
   }
 
   /** A panel that cannot be had is left out. */
@@ -137,7 +140,7 @@ export class GameSuccess extends GameHelp {
   }
 
   showNewGameOpen(): void {
-    this.tellLastWords();
+    this.keepLastWords();
     this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(modeAnnouncedAt(this.level)) });
   }
 
@@ -172,7 +175,7 @@ export class GameSuccess extends GameHelp {
   }
 
   showRoomLevel(): void {
-    this.tellLastWords();
+    this.keepLastWords();
     const room = Math.max(kwibo_vut_Common.growthLineCommon.growthLineRoomLv.indexOf(this.level), 0);
     this.open(this.m_roomLevelShowNode, this.node, {
       opened: panel => panel.initData(room, true),
@@ -194,7 +197,7 @@ export class GameSuccess extends GameHelp {
 
   private showStudent(flag: boolean, holidayStudent?: Student): void {
     if (this.mode !== 0 && this.mode !== HOLIDAY_MODE) return;
-    if (flag) this.tellLastWords();
+    if (flag) this.keepLastWords();
     const { growthLineCommon: growth } = kwibo_vut_Common;
     const student = this.mode === 0 ? growth.getStudentInfoByLevel(this.level) : holidayStudent;
     this.open(this.m_studentGetShowNode, this.node, {

@@ -30,6 +30,8 @@ const TOP = 280;
 const TAP = 5;
 /** Seconds after which the apple below stirs again. */
 const STIRS = 3.5;
+/** An apple that lies so much lower than the odd one lies below it. */
+const BELOW_ROW = 100;
 /** How the two sit at the end, seen from where the odd one lay. */
 const BELOW = vec(0, 20);
 const ABOVE = vec(0, 138);
@@ -72,7 +74,10 @@ export class kwibo_vut_level15 extends FlagLock {
       above.run(this.say(above, '唔！唔唔！'));
     } else if (!above && apple === this.sitter && !this.found) {
       this.found = true;
-      apple.run(this.say(apple, '难怪硌屁股！', 1.5));
+      // From below, its words would hide what it has just left.
+      const odd = this.appleNode[6];
+      const isBelow = apple.y < odd.y - BELOW_ROW;
+      apple.run(isBelow ? this.say(odd, '可算起来了！', 1.5) : this.say(apple, '难怪硌屁股！', 1.5));
     }
   }
 

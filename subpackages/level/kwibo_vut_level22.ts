@@ -1,12 +1,15 @@
 /** A jumper with three moth holes. Neck, sleeves and hem are holes too: seven. */
-import { type Action, call, ease, moveBy, node, nodes, vec, wait } from '../../engine/index.ts';
+import { type Action, call, ease, moveTo, node, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { oneByOne } from './kit/marks.ts';
-import { reveal, sways } from './kit/motions.ts';
+import { reveal } from './kit/motions.ts';
+import { speak } from './kit/speech.ts';
 
 /** Seconds in which each number appears. */
 const NUMBER = 0.5;
-/** How far the moth flies off what it has bitten. */
+/** Seconds for the words of the moth. */
+const SPEECH = 2;
+/** Where the moth sits, seen from what it bites. */
 const ASIDE = vec(95, -25);
 
 export class kwibo_vut_level22 extends Counter {
@@ -16,16 +19,23 @@ export class kwibo_vut_level22 extends Counter {
   mothNode = node();
   biteNode = node();
 
-  /** While its holes are counted, the moth bites another. */
+  /** The moth comes out of the last hole, and makes itself another while that one is counted. */
   protected override reveal(): Action[] {
     const { mothNode: moth, biteNode: bite } = this;
-    const feast = call(() => {
+    const comesOut = call(() => {
       moth.active = true;
-      moth.scale = 1;
-      moth.position = bite.position;
-      moth.run(sways(5, 10, 0.05), reveal(bite), moveBy(0.2, ASIDE, ease.out), this.say(moth, '第8个！', 1.2));
+      moth.run(scaleTo(0.2, 1, ease.backOut));
+      speak(moth, this.node, '这是我家！', SPEECH, 'left');
     });
-    const [made, bitten] = [this.numNode.slice(0, 4), this.numNode.slice(4)];
-    return [...oneByOne(made, NUMBER), feast, ...oneByOne(bitten, NUMBER), wait(0.3)];
+    const movesOn = call(() => moth.run(moveTo(0.2, bite.position.plus(ASIDE), ease.out), reveal(bite)));
+    const last = this.numNode.slice(-1);
+    return [
+      ...oneByOne(this.numNode.slice(0, -1), NUMBER),
+      comesOut,
+      wait(SPEECH),
+      movesOn,
+      ...oneByOne(last, NUMBER),
+      wait(0.3),
+    ];
   }
 }

@@ -21,6 +21,9 @@ import { pulses, swap } from './kit/motions.ts';
 
 /** Seconds that the elephants are in the air. */
 const FLIGHT = 1.1;
+/** Seconds from the burst until the rows close up, and what lies between them until then. */
+const BURST = 1.3;
+const GAP = '  ';
 
 export class kwibo_vut_level25 extends Counter {
   override number = '32';
@@ -34,23 +37,33 @@ export class kwibo_vut_level25 extends Counter {
   /** A cloud behind each elephant. */
   puffNode = nodes(2);
 
+  /** The paper bursts out, its rows stand side by side, and then they close up. */
   protected override reveal(): Action[] {
+    const { equationLabel: sum } = this;
     return [
       call(() => {
-        const { equationLabel: sum, wideNode: wide } = this;
-        sum.text = sum.text.replaceAll('\n', '');
+        const { wideNode: wide } = this;
+        sum.text = sum.text.replaceAll('\n', GAP);
         sum.node.position = vec(0, this.elevenNode[0].y);
         wide.scaleX = 0.5;
         wide.run(scaleTo(0.4, 1, ease.backOut));
-        for (const eleven of this.elevenNode) eleven.run(pulses(3, 0.2));
         for (const elephant of this.elephantNode) {
           const side = Math.sign(elephant.x);
           elephant.run(together(jumpBy(FLIGHT, vec(side * 230, 0), 380), rotateBy(FLIGHT, side * 500)));
         }
         this.play('kwibo_vut_whoosh');
       }),
-      swap(this.slipNode, [this.wideNode, ...this.elevenNode, ...this.puffNode]),
-      this.say(this.wideNode, '噗——！\n不好意思，没憋住', 2),
+      swap(this.slipNode, [this.wideNode, ...this.puffNode]),
+      this.say(this.wideNode, '噗——！\n不好意思，没憋住', BURST + 2),
+      wait(BURST),
+      call(() => {
+        sum.text = sum.text.replaceAll(GAP, '');
+        for (const eleven of this.elevenNode) {
+          eleven.active = true;
+          eleven.run(pulses(3, 0.2));
+        }
+        this.play('kwibo_vut_pop');
+      }),
       wait(2),
     ];
   }

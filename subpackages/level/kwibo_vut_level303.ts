@@ -1,11 +1,15 @@
 /** A mole looks out of a hole, and out of the other one as soon as a finger comes near. Close both holes at once. */
-import { node, nodes, pic, vec } from '../../engine/index.ts';
+import { type Node, node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { touch } from './kit/places.ts';
+import { playArea } from './kit/ways.ts';
 
 export class kwibo_vut_level303 extends TouchSetup {
   override hold = 1.5;
   /** The two holes. */
   bookSprite = nodes(2);
+  /** Plugs no hole: the mole takes it for a present. */
+  flowerNode = node();
   /** The mole's, when both doors are shut. */
   flagNode = node();
 
@@ -24,10 +28,26 @@ export class kwibo_vut_level303 extends TouchSetup {
         closed[i] = true;
         if (closed[1 - i]) this.win(hole);
         if (this.solved) return;
-        hole.pic = pic('hole-ground');
-        other.pic = pic('hole-mole');
+        this.lookOut(other);
       });
     });
+    this.setUpTouch(this.flowerNode, 1, {
+      way: playArea(),
+      lifted: () => this.plug(),
+      back: 0.5,
+    });
+  }
+
+  /** The mole comes to the hole that was plugged, and keeps the flower for a moment. */
+  private plug(): void {
+    const { flowerNode: flower } = this;
+    const hole = this.bookSprite.find(other => touch(flower, other));
+    if (hole && !this.solved) this.lookOut(hole);
+    this.react({ target: flower });
+  }
+
+  private lookOut(at: Node): void {
+    for (const hole of this.bookSprite) hole.pic = hole === at ? pic('hole-mole') : pic('hole-ground');
   }
 
   protected override succeed(hole = this.node): void {

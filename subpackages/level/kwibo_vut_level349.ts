@@ -2,6 +2,7 @@
 import { type Node, nodes, pic, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { sways } from './kit/motions.ts';
+import { speak } from './kit/speech.ts';
 
 export class kwibo_vut_level349 extends ClickScene {
   /** The pilots; the first child of each shows that he is dizzy. */
@@ -29,6 +30,14 @@ export class kwibo_vut_level349 extends ClickScene {
       this.markPilot(0, -target.height / 2);
       this.solve();
     } else this.refuse({ target });
+  }
+
+  /** Whoever is dizziest tells the truth. */
+  protected override ending(): number {
+    const fake = this.pilotGroup[this.pilot.x < 0 ? 3 : 0];
+    if (!fake.children[0].active) return super.ending();
+    speak(fake, this.node, '我是厨师，\n放我下去！', 2.4, 'below');
+    return 0.8;
   }
 
   private stagger(fake: Node): void {

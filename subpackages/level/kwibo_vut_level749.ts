@@ -1,7 +1,8 @@
 /** A necklace without a stone. Shake the phone until she sees stars, set one into it, and hang it round her neck. */
-import { call, node } from '../../engine/index.ts';
+import { call, node, pic } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
-import { swap } from './kit/motions.ts';
+import { on, swap, sways } from './kit/motions.ts';
+import { speak } from './kit/speech.ts';
 
 export class kwibo_vut_level749 extends StateMachine {
   /** The necklace, without and with the star. */
@@ -16,7 +17,14 @@ export class kwibo_vut_level749 extends StateMachine {
   protected override steps() {
     const { necklackNode1: bare, necklackNode2: necklace, dizzyNode: star, mermaidNode: mermaid, endNode: end } = this;
     return [
-      act(swap(this.claim, star)),
+      act(
+        swap(this.claim, star),
+        call(() => {
+          mermaid.find('face')!.pic = pic('noto:face-with-spiral-eyes');
+        }),
+        call(() => speak(mermaid, this.node, '又晕了……', 1.5, 'left')),
+        on(mermaid, sways(4, 14, 0.08)),
+      ),
       drop(star, bare, call(this.click), swap([star, bare], necklace)),
       drop(necklace, mermaid, swap([necklace, mermaid], end)),
     ];

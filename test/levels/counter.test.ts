@@ -37,15 +37,15 @@ test('a wrong number stays, and nothing can be pressed while its cross shows', a
 
 test.each([
   { design: 21, answer: 'tap addBtn 10', lasts: 4.4 },
-  { design: 22, answer: 'tap addBtn 7', lasts: 4.2 },
+  { design: 22, answer: 'tap addBtn 7', lasts: 6.2 },
   { design: 23, answer: 'tap addBtn 4', lasts: 4.4 },
   { design: 24, answer: 'enter 6', lasts: 3.9 },
-  { design: 25, answer: 'enter 32', lasts: 2.4 },
+  { design: 25, answer: 'enter 32', lasts: 3.7 },
   { design: 44, answer: 'tap addBtn 3', lasts: 2.4 },
 ])('level $design explains itself and ends after $lasts s', async ({ design, answer, lasts }) => {
   const { step, ...player } = await openLevel(design);
   player.do(answer, 'tap okBtn');
-  step(6);
+  step(8);
   expect(player.times('game_success2')[0] - player.times('game_success1')[0]).toBeCloseTo(lasts, 1);
 });
 

@@ -42,10 +42,16 @@ describe('the steps', () => {
     expect(player.times('game_success1')).toEqual([]);
     expect(player.clips).not.toContain('kwibo_vut_error');
     player.do('drag prince to mermaid', 'tap mermaid');
-    step(3);
-    // The prince's 0.8 s on the stage, and the tick.
-    expect(player.times('game_success2')[0] - player.times('game_success1')[0]).toBeCloseTo(2.2, 1);
+    step(5);
+    // What she says to him comes after 1.4 s and is seen for 2.4 s.
+    expect(player.times('game_success2')[0] - player.times('game_success1')[0]).toBeCloseTo(3.8, 1);
     expect(player.clips).not.toContain('kwibo_vut_error');
+  });
+
+  test('the star under her tail can be pulled straight onto the frog', async () => {
+    const { level, ...player } = await openLevel(748);
+    player.do('drag star to frog', 'wait 0.2');
+    expect(['magicWandk', 'frog', 'prince'].map(name => find(level, name).active)).toEqual([false, false, true]);
   });
 
   test('a wrong button gets a cross where it stands, without a quake; the code 2 is not wrong', async () => {

@@ -2,8 +2,8 @@
 import { textWidth } from '../../../engine/index.ts';
 
 const PAUSE = /[，。！？；：…]$/;
-/** What opens no line, and what ends none. */
-const CLOSING = /^[，。！？；：、…”）》]/;
+/** What opens no line, signs and words that lean on the one before, and what ends none. */
+const CLOSING = /^(?:[，。！？；：、…”）》]|[了的吗呢吧啊呀嘛啦]$)/;
 const OPENING = /[“（《]$/;
 /** A number stands beside what it counts. */
 const NUMBER = /^[\d一二两三四五六七八九十百千万半几每]+$/;

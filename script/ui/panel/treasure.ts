@@ -6,9 +6,11 @@ import {
   buttonOf,
   device,
   ease,
+  fadeIn,
   forever,
   label,
   moveBy,
+  type Node,
   node,
   ProgressBar,
   part,
@@ -32,6 +34,8 @@ const TIME = 3;
 const READY = 1;
 /** Seconds between the last tap and the burst. */
 const HOLD = 1;
+/** Seconds since the last tap until the keys can be claimed: nobody who taps like mad asks for a video. */
+const REST = 1;
 /** The bar begins here, and loses so much of it every so many seconds. */
 const BAR = { start: 0.5, loss: 0.05, every: 0.1 };
 const CLOCK = 0.01;
@@ -79,6 +83,7 @@ export class treasure extends GamePanel {
   /** The player is asked once more before the keys are given up. */
   private shouldShowChoosePanel = false;
   private handNodeStartY = 0;
+  private claimBtn!: Node;
   private welfare!: WelfareChest;
 
   private get state(): number {
@@ -90,7 +95,8 @@ export class treasure extends GamePanel {
     this.nativeBannerNode.opacity = 0;
     const [claim, other] = fw.isZJTD ? [this.videoTTBtn, this.videoBtn] : [this.videoBtn, this.videoTTBtn];
     other.active = false;
-    claim.active = true;
+    this.claimBtn = claim;
+    this.node.on('touch-start', () => this.awaitRest());
     showVideoIcon(claim, isOn('videoicon'));
     this.giveUpBtn.active = fw.isZJTD || !!kwibo_vut_Common.isAuditing;
     if (isOn('winboxBtn')) {
@@ -160,7 +166,10 @@ export class treasure extends GamePanel {
 
   /** Of the button, and of the chest itself. */
   click(): void {
-    if (!buttonOf(this.clickBtn).interactable) return;
+    if (!buttonOf(this.clickBtn).interactable) {
+      this.awaitRest();
+      return;
+    }
     this.playBtnSound();
     this.clickCount++;
     if (this.clickCount === AD_TAP) showAdUnderFinger(this.state, this.bannerNode, this.nativeBannerNode);
@@ -188,6 +197,8 @@ export class treasure extends GamePanel {
   private readonly open = (): void => {
     this.showNode.active = false;
     this.openNode.active = true;
+    this.claimBtn.active = false;
+    this.awaitRest();
     this.energy.text = `x ${this.addKeyCount}`;
     this.keyAddTion_lbl.node.active = fw.isDOUYIN_LITE;
     this.keyAddTion_lbl.text = `奖励加成${100 * fw.cls.douyinLiteGold.keyAddition}%`;
@@ -196,6 +207,17 @@ export class treasure extends GamePanel {
     pulse(this.heart, 1.2, 0.4);
     kwibo_vut_Common.sceneMgr.playGiftSound();
     this.offerClose();
+  };
+
+  /** Each tap that still belongs to the tapping puts it off. */
+  private awaitRest(): void {
+    if (this.openNode.active && !this.claimBtn.active) this.scheduleOnce(this.offerKeys, REST);
+  }
+
+  private readonly offerKeys = (): void => {
+    this.claimBtn.active = true;
+    this.claimBtn.opacity = 0;
+    this.claimBtn.run(fadeIn(0.2));
   };
 
   protected override get closeBtn() {
