@@ -2,7 +2,7 @@
  * Poke the red doll three times, then the yellow one five times. After the third poke the yellow one is red with anger, and
  * counts as red until he has calmed down: wait for him, then poke on.
  */
-import { label, type Node, node } from '../../engine/index.ts';
+import { label, type Node, node, rotateTo } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 
 const RED = 3;
@@ -66,6 +66,8 @@ export class kwibo_vut_level268 extends ClickEvent {
   }
 
   private enjoy(doll: Node): void {
+    for (const tumbler of [this.redDoll, this.calm, this.angry])
+      if (tumbler.parent === doll) tumbler.run(rotateTo(0.06, 10), rotateTo(0.1, -7), rotateTo(0.08, 0));
     if (doll === this.box1) this.react({ target: this.redDoll });
     else this.smile.scaleY -= 0.35;
     if (doll === this.box2 && this.yellow === YELLOW - PATIENCE) {

@@ -5,6 +5,7 @@ import {
   fadeOut,
   forever,
   moveBy,
+  moveTo,
   node,
   type Run,
   remove,
@@ -17,6 +18,10 @@ import { ClickEvent } from './frame/ClickEvent.ts';
 import { onHold } from './kit/gestures.ts';
 import { on, swap } from './kit/motions.ts';
 
+const HELD = 4;
+/** How high the water stands when the piglet wakes. */
+const FLOOD = -300;
+
 export class kwibo_vut_level269 extends ClickEvent {
   /** Asleep, waking up, and awake. */
   head1 = node();
@@ -26,14 +31,19 @@ export class kwibo_vut_level269 extends ClickEvent {
   zzz = node();
   /** What it breathes out under water; copies of it rise while the nose is shut. */
   bubble = node();
+  /** The sea of its dream; it fills the room. */
+  water = node();
   private dream?: Run;
+  private tide?: Run;
+  private ebb = vec();
 
   override onLoad(): void {
     super.onLoad();
     const { head1, head2, head3, nose, zzz } = this;
+    this.ebb = this.water.position;
     zzz.run(forever(scaleTo(1, 1.2), scaleTo(1, 1)));
     onHold(nose, {
-      seconds: 4,
+      seconds: HELD,
       while: () => this.open,
       pressed: () => this.dive(),
       released: () => this.sleepOn(),
@@ -45,7 +55,9 @@ export class kwibo_vut_level269 extends ClickEvent {
   }
 
   private dive(): void {
-    const { head2, zzz } = this;
+    const { head2, water, zzz } = this;
+    this.tide?.stop();
+    this.tide = water.run(moveTo(HELD, vec(0, FLOOD)));
     zzz.active = false;
     head2.active = true;
     head2.opacity = 0;
@@ -69,7 +81,10 @@ export class kwibo_vut_level269 extends ClickEvent {
 
   private sleepOn(): void {
     this.dream!.stop();
+    this.tide!.stop();
+    this.tide = this.water.run(moveTo(0.4, this.ebb));
     this.head2.active = false;
     this.zzz.active = true;
+    this.node.run(this.say(this.head1, '呼——噜！'));
   }
 }

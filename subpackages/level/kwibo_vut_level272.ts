@@ -1,5 +1,5 @@
 /** Breakfast out of what stands about in the landscape: the sun on a white cloud is a fried egg. */
-import { call, moveTo, node, nodes, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { call, hide, moveTo, node, nodes, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { conceal, on } from './kit/motions.ts';
 
@@ -7,6 +7,9 @@ import { conceal, on } from './kit/motions.ts';
 const TOGETHER = 150;
 /** Where the stars fall on the white of the egg. */
 const GRAINS = [vec(-95, 5), vec(20, -72), vec(100, 30)];
+/** The man's mouth, seen from his middle, and the seconds after which he eats. */
+const MOUTH = vec(0, 70);
+const EATS = 1.1;
 
 export class kwibo_vut_level272 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
@@ -47,13 +50,18 @@ export class kwibo_vut_level272 extends ClickEvent {
     );
   }
 
-  /** The stars come down on it like salt. */
+  /** The stars come down on it like salt, he eats it all up, and without a sun it is night. */
   protected override ending(): number {
-    this.star.forEach((star, i) => {
-      const place = this.cloud.position.plus(GRAINS[i]);
-      star.zOrder = this.sun.zOrder + 1;
+    const { cloud, face, star: stars, sun } = this;
+    stars.forEach((star, i) => {
+      const place = cloud.position.plus(GRAINS[i]);
+      star.zOrder = sun.zOrder + 1;
       star.run(wait(i * 0.12), together(moveTo(0.3, place), scaleTo(0.3, 0.4)));
     });
+    this.scheduleOnce(() => {
+      for (const thing of [cloud, sun, ...stars])
+        thing.run(together(moveTo(0.35, face.position.plus(MOUTH)), scaleTo(0.35, 0.1)), hide());
+    }, EATS);
     return super.ending();
   }
 

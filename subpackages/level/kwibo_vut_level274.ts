@@ -1,10 +1,14 @@
 /** A triangle of ten penguins, to be stood on its point with three moves: its three corners move, the rest stays. */
-import { node, rotateTo } from '../../engine/index.ts';
+import { call, moveBy, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { FewMoves } from './kit/fewMoves.ts';
+import { speak } from './kit/speech.ts';
 
 /** The corners, and those between them who end up in the upper row. */
 const CORNERS = ['ball0', 'ball6', 'ball9'];
 const UPPER = ['ball1', 'ball2'];
+/** Seconds for which one can carry nine, and where the ground is on which they land. */
+const STRENGTH = 1.5;
+const GROUND = -250;
 
 export class kwibo_vut_level274 extends FewMoves {
   override clicks = true;
@@ -33,7 +37,25 @@ export class kwibo_vut_level274 extends FewMoves {
     const [boss] = foot.children;
     boss.find('sweat')!.active = true;
     boss.find('shades')!.angle = 24;
+    this.node.run(
+      wait(0.4),
+      call(() => speak(boss, this.node, '阿……', 1, 'below')),
+      wait(STRENGTH - 0.4),
+      call(() => speak(boss, this.node, '阿嚏！', 0.6, 'below')),
+      wait(0.2),
+      call(() => this.tumble()),
+    );
     super.ending();
     return 0.8;
+  }
+
+  /** They all come down, and lie about as they fell. */
+  private tumble(): void {
+    this.play('kwibo_vut_collide');
+    [...this.slots.keys()].forEach((penguin, i) => {
+      const { x, y } = this.node.pointFromWorld(penguin.worldPosition);
+      const way = vec((i - 4.5) * 58 - x, GROUND + (i % 3) * 34 - y);
+      penguin.run(together(moveBy(0.35, way), rotateTo(0.35, i % 2 ? 80 : -70)));
+    });
   }
 }

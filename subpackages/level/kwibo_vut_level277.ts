@@ -2,6 +2,10 @@
 import { call, moveTo, type Node, node, nodes, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onPinch } from './kit/pinch.ts';
+import { speak } from './kit/speech.ts';
+
+/** Seconds until the truants notice on whose back they sit. */
+const CAUGHT = 0.9;
 
 export class kwibo_vut_level277 extends OpenCounter {
   override number = '17';
@@ -26,20 +30,21 @@ export class kwibo_vut_level277 extends OpenCounter {
     if (this.open) this.node.run(this.say(target, '到！'));
   }
 
-  /** The five come running and fall in behind the others, who turn round to look. */
+  /** The stone opens its eyes: the teacher. The five come running and fall in behind the others, who turn round to look. */
   protected override ending(): number {
     super.ending();
+    this.rock.run(scaleTo(0.2, 1));
     for (const ant of this.ant) ant.scaleX = -1;
     this.lazy.forEach((ant, i) => {
       ant.moveInto(this.node, true);
       const place = vec(this.ant[i + 1].x, this.ant[11].y - 110);
-      ant.run(wait(i * 0.15), together(moveTo(0.5, place), scaleTo(0.5, 1.9), rotateTo(0.5, 0)));
+      ant.run(wait(CAUGHT + i * 0.15), together(moveTo(0.5, place), scaleTo(0.5, 1.9), rotateTo(0.5, 0)));
     });
     const last = this.lazy[4];
     last.run(
-      wait(1.1),
-      call(() => this.node.run(this.say(last, '呼……到！'))),
+      wait(CAUGHT + 1.2),
+      call(() => speak(last, this.node, '呼……到！', 1, 'below')),
     );
-    return 1.4;
+    return CAUGHT + 1.4;
   }
 }

@@ -51,7 +51,10 @@ export class FewMoves extends ClickEvent {
 
   private letGo(piece: Node, tapped: boolean, figure: Node): void {
     if (this.clicks) this.click();
-    if (tapped) return;
+    if (tapped) {
+      this.react({ target: piece });
+      return;
+    }
     const isFree = ({ children: [first] }: Node) => !first || first === piece;
     const place = this.places().find(p => isFree(p) && p.placeOf(piece).distance(vec()) < this.reach);
     if (!place) {
