@@ -1,17 +1,47 @@
-/** Ten cuts, each through the whole heap that the last one left: 1024 pieces of pumpkin, which is porridge. */
-import { call, moveBy, node, place, repeat, vec, wait } from '../../engine/index.ts';
+/** Ten cuts, each through the whole heap that the last one left: 1024 pieces, which is porridge. Tap the pumpkin to see how. */
+import { call, moveBy, type Node, node, nodes, place, repeat, vec, wait } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level283 extends OpenCounter {
   override number = '1024';
   override hold = 1.5;
   pumpkinNode = node();
+  lookNode = node();
   knifeNode = node();
   porridgeNode = node();
+  cook = node();
+  /** What the first three cuts leave. */
+  pieces = nodes(3);
+  private cuts = 0;
+
+  /** The cook shows how he cuts, but not to the end. */
+  onCut(): void {
+    if (!this.open || this.pieces.some(heap => heap.active)) return;
+    const heap = this.pieces[this.cuts];
+    this.cuts = heap ? this.cuts + 1 : 0;
+    if (!heap) {
+      this.node.run(this.say(this.cook, '剩下的你算！'));
+      return;
+    }
+    this.play('kwibo_vut_collide');
+    this.show(heap);
+    this.node.run(
+      this.say(this.cook, `${this.cuts}刀${2 ** this.cuts}块！`),
+      wait(1.2),
+      call(() => this.show()),
+    );
+  }
+
+  /** One heap of pieces, or the whole pumpkin. */
+  private show(heap?: Node): void {
+    for (const other of this.pieces) other.active = other === heap;
+    this.pumpkinNode.active = this.lookNode.active = !heap;
+  }
 
   protected override ending(): number {
     const { pumpkinNode: pumpkin, knifeNode: knife, porridgeNode: porridge } = this;
     const home = knife.position;
+    this.show();
     knife.run(
       place(pumpkin.position.plus(vec(40, 90))),
       repeat(10, moveBy(0.04, vec(0, -120)), moveBy(0.04, vec(0, 120))),

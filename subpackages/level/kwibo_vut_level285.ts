@@ -59,7 +59,8 @@ export class kwibo_vut_level285 extends ClickEvent {
         for (const person of [this.seller, this.customer])
           person.find('face')!.pic = pic('noto:face-with-open-eyes-and-hand-over-mouth');
       }),
+      this.say(other, '又错了！', 2),
     );
-    return super.ending() + 1.6;
+    return super.ending() + 1.8;
   }
 }
