@@ -14,13 +14,14 @@ import {
   randomInt,
   rotateTo,
   sequence,
+  show,
   together,
   vec,
   view,
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { on, swap } from './kit/motions.ts';
+import { on } from './kit/motions.ts';
 import { band } from './kit/ways.ts';
 
 const PIECES = 2;
@@ -37,9 +38,8 @@ export class kwibo_vut_level374 extends TouchSetup {
   /** The water at its lowest, and after each piece. */
   waterSpriteFrame = [pic('jar-water1'), pic('jar-water2'), pic('jar-water3')];
   bird = node();
-  /** The school book under its wing, and on its way into the jar. */
-  bookNode = node();
-  schoolBook = node();
+  /** The bird has had it all the time. */
+  strawNode = node();
   cracksNode = node();
   stickerNode = node();
   jumpAudio = 'kwibo_vut_pop';
@@ -104,9 +104,9 @@ export class kwibo_vut_level374 extends TouchSetup {
     if (this.waterNum === PIECES) this.win();
   }
 
-  /** It drinks, drops the book that knew nothing of all this, and hops home along the wall. */
+  /** Now it remembers its straw, drinks, and hops home along the wall. */
   protected override succeed(): void {
-    const { bird, waterSprite: water, waterSpriteFrame: levels, schoolBook } = this;
+    const { bird, waterSprite: water, waterSpriteFrame: levels, strawNode: straw } = this;
     const drink = (left: number) =>
       sequence(
         call(() => {
@@ -117,15 +117,15 @@ export class kwibo_vut_level374 extends TouchSetup {
     bird.y -= bird.height / 2;
     bird.setAnchor(0.5, 0);
     bird.run(
+      this.say(bird, '忘了有吸管！', 1.4),
+      wait(0.8),
+      on(straw, show()),
       rotateTo(0.2, -15),
       drink(1),
       drink(0),
       rotateTo(0.2, 0),
-      swap(this.bookNode, schoolBook),
-      this.say(bird, '改！'),
       together(
         jumpBy(2, vec(-view.width - bird.x, 0), 50, 5),
-        on(schoolBook, moveTo(0.4, vec(water.x, water.y))),
         ...[0.4, 0.8, 1.2, 1.6, 2].map(at =>
           sequence(
             wait(at),
