@@ -1,12 +1,11 @@
 /** A contract in duplicate, and only one sheet. Take it by the two thumbprints with two fingers and tear it. */
-import { node, touches, vec } from '../../engine/index.ts';
+import { node, touches } from '../../engine/index.ts';
 import { Parted } from './kit/twoHanded.ts';
 import { fencedArea } from './kit/ways.ts';
 
 const area = fencedArea(-400, 350);
 
 export class kwibo_vut_level389 extends Parted {
-  override rightAt = vec(0, -30);
   /** Those who sign. */
   man = node();
   pliceman = node();

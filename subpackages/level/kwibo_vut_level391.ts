@@ -25,6 +25,7 @@ export class kwibo_vut_level391 extends TouchSetup {
       released: () => {
         this.flutter?.stop();
         blackNode.position = position;
+        this.react({ target: this.homeBtnNode });
       },
       done: () => this.win(),
     });

@@ -32,6 +32,8 @@ const room = fencedArea(-400, 350);
 
 export class kwibo_vut_level392 extends TouchSetup {
   override hold = 0.8;
+  /** Beside the glass. */
+  override rightAt = vec(210, -20);
   /** Where a finger can lie as a bait. */
   homeBtnNode = node();
   character = node();
