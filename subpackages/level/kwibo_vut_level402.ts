@@ -1,9 +1,14 @@
-/** A man with a head full of foam, and his water pipe lies in pieces. Turn them until the water comes down to him. */
+/**
+ * A man with a head full of foam, and his water pipe lies in pieces. Turn them until the water comes down to him: it wakes
+ * a cat that sleeps in the foam.
+ */
 import { nodes } from '../../engine/index.ts';
 import { Pipes } from './kit/pipes.ts';
 
 /** He has a new hairdo after so many turns. */
-const STYLING = 5;
+const STYLING = 3;
+/** What he, and somebody in the foam, say to each. */
+const WORDS = ['帅！', '喵？'];
 /** Seconds that his photo takes. */
 const PHOTO = 1.9;
 
@@ -19,7 +24,7 @@ export class kwibo_vut_level402 extends Pipes {
     foam.forEach((one, i) => {
       one.active = i === shape;
     });
-    this.node.run(this.say(foam[0].parent!, '帅！', 0.6));
+    this.node.run(this.say(foam[0].parent!, WORDS[(this.turns / STYLING + 1) % WORDS.length], 0.6));
   }
 
   protected override ending(): number {

@@ -1,6 +1,6 @@
 /**
  * A chick on the scale, and only its net weight counts: without the down jacket. Two fingers on the sleeves pull it
- * apart in three goes.
+ * apart in three goes, and there are three chicks in it.
  */
 import {
   call,
@@ -28,9 +28,9 @@ const FLIGHT = 300;
 export class kwibo_vut_level410 extends TouchSetup {
   override hold = 1.2;
   override rightAt = vec(30, -50);
-  /** The chick with all that it wears. */
+  /** The jacket and all who are in it. */
   duck = node();
-  /** Dressed, and in its own down. */
+  /** Dressed, and all three in their own down. */
   duckSpriteFrame = nodes(2);
   /** A feather; hidden, to be copied. */
   fur = node();
