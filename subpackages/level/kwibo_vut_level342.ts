@@ -1,7 +1,15 @@
-/** Which of three equal stone heads is different? None, until one of them wears the sunglasses that lie about. */
-import { call, fadeIn, fadeOut, forever, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+/**
+ * Which of three equal stone heads is different? None, until one of them wears the sunglasses that lie about. That one
+ * gets up: below the head there was a body all the time.
+ */
+import { call, fadeIn, fadeOut, forever, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { speak } from './kit/speech.ts';
 import { playArea } from './kit/ways.ts';
+
+/** How high he gets up, and where the tick stands then, seen from his eyes. */
+const UP = vec(0, 80);
+const TICK = vec(25, -490);
 
 export class kwibo_vut_level342 extends TouchSetup {
   /** The glasses, dark as a shadow until somebody picks them up. */
@@ -9,6 +17,8 @@ export class kwibo_vut_level342 extends TouchSetup {
   /** The eyes of the heads, and the heads themselves. */
   mountainNode = nodes(3);
   headNode = nodes(3);
+  /** What was below the ground. */
+  bodyNode = node();
   /** What glints on the ground now and then. */
   glintNode = nodes(3);
   /** The eyes on which the glasses were put last. */
@@ -34,21 +44,28 @@ export class kwibo_vut_level342 extends TouchSetup {
         this.worn = worn;
         // Whoever taps the head may well hit the glasses on it.
         if (tapped) this.win();
+        else this.node.run(this.say(this.headNode[worn], '点我！'));
       },
     });
   }
 
   protected override succeed(): void {
     const { position: eyes } = this.mountainNode[this.worn];
-    this.rightAt = vec(eyes.x + 25, eyes.y - 100);
-    this.sunNode.run(
+    const { bodyNode: body, headNode: heads, sunNode: glasses } = this;
+    const wearer = heads[this.worn];
+    this.rightAt = eyes.plus(TICK);
+    glasses.run(
       moveTo(0.3, eyes),
       wait(0.2),
       call(() => {
+        body.x = wearer.x;
+        body.active = true;
+        for (const part of [wearer, glasses]) part.run(moveBy(0.4, UP));
+        body.run(moveBy(0.4, vec(0, -88)));
         // The others turn round to look.
-        this.headNode.forEach((head, i) => {
+        heads.forEach((head, i) => {
           if (i < this.worn) head.scaleX = -1;
-          if (i !== this.worn) this.node.run(this.say(head, '哇……', 2));
+          if (i !== this.worn) speak(head, this.node, '有腿？', 2, i < this.worn ? 'left' : 'right');
         });
         this.showRightOn();
       }),

@@ -32,6 +32,7 @@ export class kwibo_vut_level356 extends ClickScene {
   private blowUp(fish: Node, scale: number): void {
     if (!this.open || this.round.has(fish)) return;
     this.round.add(fish);
+    this.refused(undefined, `= ${this.round.size}`);
     fish.run(scaleTo(0.5, scale));
     // Its picture is pressed flat until then.
     fish.children[0].run(scaleTo(0.5, 1));

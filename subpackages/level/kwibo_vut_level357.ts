@@ -28,7 +28,11 @@ export class kwibo_vut_level357 extends ClickScene {
     super.onLoad();
     this.tailHome = this.tail.position;
     this.draggable(this.plugRoot, () => {}, {
-      way: (to, from) => (this.isClicked ? vec(from.x, to.y) : from),
+      way: (to, from) => {
+        if (!this.isClicked) return from;
+        // Out of the nose it goes wherever the finger does.
+        return this.isLeaveJack1 ? to : vec(from.x, to.y);
+      },
       taken: () => {
         this.isClicked = true;
         this.moveDistence = 0;

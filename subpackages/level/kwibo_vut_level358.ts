@@ -1,5 +1,17 @@
 /** Cupid cannot hit a snowman's heart: it is too small. Widen it with two fingers, then shoot. */
-import { type Action, call, moveBy, moveTo, node, pick, scaleTo, vec, view, wait } from '../../engine/index.ts';
+import {
+  type Action,
+  call,
+  moveBy,
+  moveTo,
+  node,
+  pick,
+  scaleTo,
+  together,
+  vec,
+  view,
+  wait,
+} from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
 import { onSpread } from './kit/pinch.ts';
@@ -11,6 +23,7 @@ const stretch = (seconds: number, x: number, y: number): Action => scaleTo(secon
 
 export class kwibo_vut_level358 extends ClickScene {
   target = node();
+  snowman = node();
   /** All of the snowman: fingers need not find the little heart. */
   touchNode = node();
   bow = node();
@@ -41,6 +54,14 @@ export class kwibo_vut_level358 extends ClickScene {
     this.isWide = true;
     this.cheeks.active = true;
     this.target.run(scaleTo(0.5, 1));
+  }
+
+  /** His heart melts, and so does he. */
+  protected override ending(): number {
+    const sinks = moveBy(1.2, vec(0, -95));
+    this.snowman.run(together(stretch(1.2, 1.3, 0.45), sinks));
+    for (const piece of [this.target, this.arrow]) piece.run(sinks);
+    return super.ending();
   }
 
   private shoot(): void {

@@ -11,7 +11,7 @@ test('a tap anywhere on the key bar opens the door; in the next level its plus l
   const { addKeyBtnNode, shopNode } = game.scene;
   const tapPlus = () => {
     touches.end(touches.start(addKeyBtnNode.worldPosition));
-    game.step(3);
+    game.step(4.5);
   };
   tapPlus();
   expect([shopNode.children.length, game.shows('nextBtnNode')]).toEqual([0, true]);
