@@ -1,4 +1,4 @@
-/** A mermaid far from home, and four things that make a noise. What she likes best is in the shell: hold it to her ear. */
+/** A mermaid wants to call her mother. Phones are no use in the sea, but the shell in her hair rings: hold it to her ear. */
 import {
   call,
   fadeIn,
@@ -9,6 +9,9 @@ import {
   type Node,
   pick,
   place,
+  type Run,
+  repeat,
+  rotateBy,
   together,
   vec,
   wait,
@@ -22,8 +25,18 @@ export class kwibo_vut_level840 extends DropSetup {
   override videoItem = 3;
   musicSpriteFrame = ['noto:musical-note', 'noto:musical-notes', 'noto:musical-score'];
 
+  /** The shell shakes now and then, like a phone that nobody answers. */
+  private ringing?: Run;
+
+  override onLoad(): void {
+    super.onLoad();
+    const buzz = repeat(4, rotateBy(0.05, 14), rotateBy(0.05, -14));
+    this.ringing = this.bagArray[0].run(forever(wait(2), buzz, wait(0.2), buzz));
+  }
+
   protected override succeed(): void {
     const [shell] = this.bagArray;
+    this.ringing?.stop();
     const [mermaid, ear] = this.bagArray.slice(-2);
     shell.children.forEach((note, i) => {
       this.sing(note, 0.3 * i);

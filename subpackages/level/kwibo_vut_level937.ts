@@ -8,6 +8,10 @@ const TAPS = 3;
 const PAUSE = 2;
 /** How the bird laughs at each of them. */
 const GIGGLES = ['嘻嘻！', '哈哈哈！', '痒死啦！'];
+/** Who drags the wings this far has pulled at them, in units. */
+const PULL = 40;
+/** Seconds in which one more tap is still meant for the bird. */
+const EAGER = 1.5;
 
 export class kwibo_vut_level937 extends ClickScene {
   override crossesTaps = true;
@@ -24,7 +28,18 @@ export class kwibo_vut_level937 extends ClickScene {
 
   override onLoad(): void {
     super.onLoad();
-    for (const wing of this.birdWing) wing.on('touch-start', () => this.tickle());
+    for (const part of [...this.birdWing, this.bird]) {
+      let pulls = false;
+      part.on('touch-start', () => {
+        pulls = false;
+        this.tickle();
+      });
+      part.on('touch-move', ({ location, startLocation }) => {
+        if (pulls || !this.open || this.taps === TAPS || location.distance(startLocation) < PULL) return;
+        pulls = true;
+        this.node.run(this.say(this.bird, '抓得很紧！'));
+      });
+    }
   }
 
   private tickle(): void {
@@ -41,6 +56,10 @@ export class kwibo_vut_level937 extends ClickScene {
   }
 
   private comeOff(): void {
+    this.crossesTaps = false;
+    this.scheduleOnce(() => {
+      this.crossesTaps = true;
+    }, EAGER);
     this.birdWingNode.run(
       moveBy(0.3, vec(0, 200)),
       call(wings => {
@@ -49,6 +68,9 @@ export class kwibo_vut_level937 extends ClickScene {
       }),
     );
   }
+
+  /** A tap on the wings has had its cross, or was one tickle too many. */
+  protected override tapped(): void {}
 
   private putOn(): void {
     const { birdWingNode: wings, goddess, goddessWing } = this;

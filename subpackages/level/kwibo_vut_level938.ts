@@ -1,5 +1,5 @@
-/** Her sheet mask needs two more seconds, and it keeps slipping. Hold it in its place for so long; then it may slide. */
-import { call, forever, moveBy, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
+/** Her sheet mask needs two more seconds, and it keeps slipping. Hold it in its place for so long; then it is passed on. */
+import { forever, moveBy, moveTo, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { onHold } from './kit/gestures.ts';
 import { Tempting } from './kit/tempting.ts';
@@ -17,10 +17,11 @@ export class kwibo_vut_level938 extends Tempting {
   /** Two views of a whirling storm. */
   tornado1 = node();
   tornado2 = node();
+  tornadoNode = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { goddess, mask, tornado1, tornado2 } = this;
+    const { goddess, mask, tornado1, tornado2, tornadoNode } = this;
     const { position } = mask;
     this.poll(0.2, () => {
       tornado1.active = tornado2.active;
@@ -52,10 +53,9 @@ export class kwibo_vut_level938 extends Tempting {
       done: () => {
         calm();
         kwibo_vut_Common.addVibrate();
-        this.solve(
-          call(() => mask.run(moveBy(0.5, vec(0, -275)))),
-          wait(0.8),
-        );
+        mask.toFront();
+        mask.run(moveBy(0.5, vec(0, -275)), together(moveTo(0.3, tornadoNode.position), scaleTo(0.3, 0.7)));
+        this.solve(wait(0.8));
       },
     });
   }

@@ -41,6 +41,10 @@ export class kwibo_vut_level939 extends Tempting {
   /** What he wears on his face until he falls in love. */
   anger = node();
   heart = node();
+  /** The flower in his mouth. */
+  carried = node();
+  /** What she asks for. */
+  wish = node();
   rose = node();
   private femaleDogIn = false;
 
@@ -80,19 +84,25 @@ export class kwibo_vut_level939 extends Tempting {
 
   /** He has seen her. */
   private fallInLove(): void {
-    const { maleDog, voice, anger } = this;
+    const { maleDog, voice, anger, wish } = this;
     anger.active = false;
     maleDog.run(flip(), hops(2, 20, 0.12));
-    this.node.run(this.say(voice, '她是谁？'));
+    this.node.run(
+      this.say(voice, '她是谁？'),
+      wait(1.2),
+      call(() => {
+        wish.active = this.open;
+      }),
+    );
   }
 
   private elope(): void {
-    const { maleDog, femaleDog } = this;
+    const { maleDog, femaleDog, content, wish } = this;
     const beside = femaleDog.position.minus(vec(femaleDog.width / 2, femaleDog.height / 2));
     const trot = repeat(3, wait(0.12), call(this.click));
     const away = jumpBy(0.8, vec(400, 0), 30, 3);
     this.solve(
-      swap(this.rose, this.heart),
+      swap([this.rose, wish], [this.heart, this.carried]),
       this.say(this.voice, '不看门了！', 1.5),
       wait(0.5),
       on(maleDog, hops(3, 30, 0.15, this.click)),
@@ -101,7 +111,7 @@ export class kwibo_vut_level939 extends Tempting {
       on(femaleDog, flip()),
       together(trot, on(maleDog, away), on(femaleDog, away)),
       swap([this.goddess, maleDog, femaleDog], this.goddessHappy),
-      wait(0.3),
+      on(content, moveTo(0.3, vec(0, content.y))),
     );
   }
 }

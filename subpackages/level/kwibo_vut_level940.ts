@@ -2,9 +2,12 @@
  * It is far too cold to propose, and the ring is frozen into a snowman. The moon should have gone home long ago: throw it out
  * of the picture, and the sun comes up; hold the sun over the snowman, and he melts.
  */
-import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, view, wait } from '../../engine/index.ts';
+import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
 import { on, reveal, swap } from './kit/motions.ts';
 import { Tempting } from './kit/tempting.ts';
+
+/** The sky, as far as the middle of the moon can go without leaving it: to the sides, down and up. */
+const SKY = { side: 250, low: 0, high: 330 };
 
 export class kwibo_vut_level940 extends Tempting {
   override reach = 200;
@@ -22,7 +25,7 @@ export class kwibo_vut_level940 extends Tempting {
     super.onLoad();
     const { moon, sun, ring, goddess, snowman } = this;
     this.draggable(moon, () => {
-      if (Math.abs(moon.x) >= (view.width - moon.width) / 2) this.sunrise();
+      if (Math.abs(moon.x) > SKY.side || moon.y < SKY.low || moon.y > SKY.high) this.sunrise();
       else this.miss(moon);
     });
     this.belongs(sun, snowman, () => this.melt());

@@ -5,10 +5,14 @@
 import { call, moveTo, type Node, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
+import { on } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
 /** How far the lid must be lifted, in units. A coach that nobody holds slips from the finger there. */
 const HIGH = 200;
+/** Where the lid hangs in the air, and from where on she notices that all of it flies. */
+const OPEN = 230;
+const NOTICED = 30;
 
 export class kwibo_vut_level942 extends ClickScene {
   override quakes = false;
@@ -43,15 +47,13 @@ export class kwibo_vut_level942 extends ClickScene {
       if (!lifting || !this.open) return;
       const part = isHeld() ? carCover : carNode;
       if (this.raise(part, delta.y) < HIGH) return;
-      if (part === carCover) this.solve(wait(0.1));
-      else {
-        this.node.run(this.say(this.girlNode, '整辆车都\n飞起来啦！', 1.5));
-        drop();
-      }
+      if (part === carCover) this.solve(on(carCover, moveTo(0.1, this.homes.get(carCover)!.plus(0, OPEN))));
+      else drop();
     });
     const drop = () => {
       if (!lifting || !this.open) return;
       lifting = false;
+      if (this.raise(carNode, 0) > NOTICED) this.node.run(this.say(this.girlNode, '整辆车都\n飞起来啦！', 1.5));
       for (const part of [carNode, carCover]) part.run(moveTo(0.2, this.homes.get(part)!));
       this.node.run(wait(0.2), call(this.click));
     };
