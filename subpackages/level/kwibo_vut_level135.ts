@@ -18,7 +18,6 @@ import { Counter } from './kit/counter.ts';
 import { keyPlace } from './kit/keyBar.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { on, reveal } from './kit/motions.ts';
-import { speak } from './kit/speech.ts';
 
 /** Keys that the player can drag begin here; the last two lie on the one of the game, unseen until they are counted. */
 const LOOSE = 4;
@@ -59,7 +58,7 @@ export class kwibo_vut_level135 extends Counter {
       call(() => this.numNode[ABOVE].run(show(), blink(0.5, 3))),
       reveal(...this.keyNode.slice(ABOVE)),
       on(late, together(glide(ABOVE, 0.4), scaleTo(0.4, this.keyNode[0].width / late.width))),
-      call(() => speak(late, this.node, '上面还有我！', 1, 'below')),
+      this.say(late, '上面还有我！', 1, 'below'),
       on(late, rotateBy(0.2, 30), rotateBy(0.2, -30)),
       wait(0.6),
     ];

@@ -1,7 +1,6 @@
 /** A triangle of ten penguins, to be stood on its point with three moves: its three corners move, the rest stays. */
 import { call, moveBy, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { FewMoves } from './kit/fewMoves.ts';
-import { speak } from './kit/speech.ts';
 
 /** The corners, and those between them who end up in the upper row. */
 const CORNERS = ['ball0', 'ball6', 'ball9'];
@@ -39,9 +38,9 @@ export class kwibo_vut_level274 extends FewMoves {
     boss.find('shades')!.angle = 24;
     this.node.run(
       wait(0.4),
-      call(() => speak(boss, this.node, '阿……', 1, 'below')),
+      this.say(boss, '阿……', 1, 'below'),
       wait(STRENGTH - 0.4),
-      call(() => speak(boss, this.node, '阿嚏！', 0.6, 'below')),
+      this.say(boss, '阿嚏！', 0.6, 'below'),
       wait(0.2),
       call(() => this.tumble()),
     );

@@ -1,8 +1,7 @@
 /** Roll call: twelve ants march, and five more play truant on the stone. Two fingers make it large enough to see them. */
-import { call, moveTo, type Node, node, nodes, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { moveTo, type Node, node, nodes, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onPinch } from './kit/pinch.ts';
-import { speak } from './kit/speech.ts';
 
 /** Seconds until the truants notice on whose back they sit. */
 const CAUGHT = 0.9;
@@ -41,10 +40,7 @@ export class kwibo_vut_level277 extends OpenCounter {
       ant.run(wait(CAUGHT + i * 0.15), together(moveTo(0.5, place), scaleTo(0.5, 1.9), rotateTo(0.5, 0)));
     });
     const last = this.lazy[4];
-    last.run(
-      wait(CAUGHT + 1.2),
-      call(() => speak(last, this.node, '呼……到！', 1, 'below')),
-    );
+    last.run(wait(CAUGHT + 1.2), this.say(last, '呼……到！', 1, 'below'));
     return CAUGHT + 1.4;
   }
 }

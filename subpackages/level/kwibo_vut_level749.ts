@@ -2,7 +2,6 @@
 import { call, node, pic } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { on, swap, sways } from './kit/motions.ts';
-import { speak } from './kit/speech.ts';
 
 export class kwibo_vut_level749 extends StateMachine {
   /** The necklace, without and with the star. */
@@ -22,7 +21,7 @@ export class kwibo_vut_level749 extends StateMachine {
         call(() => {
           mermaid.find('face')!.pic = pic('noto:face-with-spiral-eyes');
         }),
-        call(() => speak(mermaid, this.node, '又晕了……', 1.5, 'left')),
+        this.say(mermaid, '又晕了……', 1.5, 'left'),
         on(mermaid, sways(4, 14, 0.08)),
       ),
       drop(star, bare, call(this.click), swap([star, bare], necklace)),

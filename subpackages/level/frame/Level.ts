@@ -3,6 +3,7 @@
  * and the events by which the game scene hears of it all.
  */
 import {
+  type Act,
   type Action,
   type Acts,
   bus,
@@ -139,8 +140,8 @@ export class Level extends Component {
   }
 
   /** Someone says something, in a bubble beside the head; a step of a story. */
-  protected say(speaker: Node, text: string, seconds?: number): Action {
-    return call(() => speak(speaker, this.node, text, seconds));
+  protected say(speaker: Node, text: string, seconds?: number, side?: Act['side']): Action {
+    return call(() => speak(speaker, this.node, text, seconds, side));
   }
 
   private get stage(): Acting {
