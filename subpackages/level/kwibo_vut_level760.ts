@@ -1,4 +1,4 @@
-/** A giraffe whose head is out of sight. Put the melon on its hoof: it bends down to look, and can be fed. */
+/** A giraffe whose head is out of sight. Put the melon on its ticklish hoof: it bends down to look, and can be fed. */
 import { call, node, wait } from '../../engine/index.ts';
 import { drop, StateMachine } from './frame/StateMachine.ts';
 import { swap } from './kit/motions.ts';
@@ -9,6 +9,8 @@ export class kwibo_vut_level760 extends StateMachine {
   giraffeNode2 = node();
   legNode = node();
   mouthNode = node();
+  /** Where its voice comes from. */
+  aboveNode = node();
   /** The melon as a whole, the slice to feed, and the melon that has cracked on the hoof. */
   watermelonNode1 = node();
   watermelonNode2 = node();
@@ -21,6 +23,7 @@ export class kwibo_vut_level760 extends StateMachine {
         melon,
         this.legNode,
         swap(melon, cracked),
+        this.say(this.aboveNode, '嘻嘻，痒！'),
         wait(1),
         call(this.click),
         swap([this.giraffeNode1, cracked], [this.giraffeNode2, slice]),
