@@ -1,4 +1,4 @@
-/** An earring misses its twin. The bag says that it is not in there, and means it: the twin is the full stop. */
+/** She has lost an earring. The bag says that it is not in there, and means it: the earring is the full stop. */
 import { call, fadeTo, forever, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
 import { growsPressed } from './kit/gestures.ts';
@@ -6,14 +6,14 @@ import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet } from './kit/places.ts';
 
-/** Where the second earring hangs. */
+/** Where her other ear is. */
 const BESIDE = vec(1, 343);
 
 export class kwibo_vut_level906 extends Choice {
   override hold = 1.5;
-  /** Lies on the hook, and feels the finger for it. */
+  /** Lies on her earring, and feels the finger for it. */
   btn1 = node();
-  /** The earring that hangs there, and the one on the bag. */
+  /** The earring that she wears, and the one on the bag. */
   earring1 = node();
   earring2 = node();
   greenBag = node();
