@@ -1,4 +1,4 @@
-/** Four princesses, alike to the last hair. Swipe over them and they turn round: the third is made of cardboard. */
+/** Four princesses, and only the third behaves. Swipe over them and they turn round: she is made of cardboard. */
 import { call, type Node, nodes, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { swap } from './kit/motions.ts';

@@ -1,11 +1,11 @@
-/** The princess hides in a suit of armour. Lift the visors: a hen sits in one, and she in the other. Tap her. */
+/** The princess hides in a suit of armour. Lift the visors: her teacher skips it in one, and she in the other. Tap her. */
 import { call, type Node, node, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { directionOf } from './kit/gestures.ts';
 import { reveal, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level887 extends StateMachine {
-  /** The hen's armour, shut and open. */
+  /** The teacher's armour, shut and open. */
   girlNode1 = node();
   girlNode2 = node();
   /** The princess's armour, shut and open. */
