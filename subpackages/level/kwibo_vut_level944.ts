@@ -1,5 +1,8 @@
-/** Which of four presents does she like best? One cannot have too many: give her all of them, one after another. */
-import { call, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
+/**
+ * Which of four presents does she like best? One cannot have too many: give her all of them, one after another. With so
+ * many wings she takes off.
+ */
+import { call, label, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { conceal, pulses, reveal } from './kit/motions.ts';
 
@@ -28,6 +31,8 @@ export class kwibo_vut_level944 extends ClickScene {
   rocketPos = node();
   helicopterPos = node();
   rosePos = node();
+  /** What she says. */
+  talk = label();
   private given = 0;
 
   override onLoad(): void {
@@ -56,6 +61,7 @@ export class kwibo_vut_level944 extends ClickScene {
       conceal(place),
       call(() => {
         goddess.find('face')!.pic = face;
+        this.talk.text = '还有吗？';
         goddess.run(pulses(1, 0.15, 1.05));
         if (isLast) this.solve(wait(0.3));
       }),

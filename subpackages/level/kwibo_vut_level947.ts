@@ -23,6 +23,8 @@ export class kwibo_vut_level947 extends FilmDecoy {
   private cross(): void {
     const { title, sea, man } = this;
     this.keep(title);
+    // Bubbles keep below a question; this one is a bridge from now on.
+    title.name = 'bridge';
     this.solve(
       on(title, together(moveTo(0.2, sea.position), scaleTo(0.2, BRIDGE))),
       call(() => man.toFront()),
