@@ -1,10 +1,12 @@
 /** Who has the sweets in her pockets? Turn them all out at once: hold the phone upside down, then tap her. */
-import { moveBy, node, nodes, pic, vec } from '../../engine/index.ts';
+import { moveTo, node, nodes, pic, show, vec } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { on, swap } from './kit/motions.ts';
+import { swap } from './kit/motions.ts';
 
-/** Way of the sweets, towards what is the floor by then. */
-const FALL = vec(0, 230);
+/** Where things lie that fall out while the phone stands on its head, and once it is upright again. */
+const CEILING = 305;
+const FLOOR = -235;
 
 export class kwibo_vut_level909 extends TouchSetup {
   override rightOn = 'thing' as const;
@@ -13,15 +15,25 @@ export class kwibo_vut_level909 extends TouchSetup {
   /** The faces, from left to right, and how they look when nothing was found and when something was. */
   grilSpriteArray = nodes(3);
   grilSpriteFrameArray = [pic('noto:slightly-smiling-face'), pic('noto:flushed-face')];
-  /** Her pockets, turned out, what falls out of them, and what she has said until then. */
+  /** Her pockets, turned out, and what she has said until then. */
   pocketsNode = node();
-  candiesNode = node();
   bubble2 = node();
+  claim = nodes(3);
+  /** What falls out of all the pockets. */
+  candiesNode = node();
+  chickenNode = node();
+  catNode = node();
+  private onFloor = false;
 
   override onLoad(): void {
-    const pose = this.watchPose('HANDSTAND', 0.5, () => this.usePose(() => this.reloading()));
+    const pose = this.watchPose('HANDSTAND', 0.5, () => this.reloading());
     this.shortcut(() => {
       pose.held = true;
+    });
+    this.poll(0.3, () => {
+      if (!this.finished || this.onFloor || pose.held) return;
+      this.onFloor = true;
+      this.fall(FLOOR);
     });
   }
 
@@ -31,7 +43,17 @@ export class kwibo_vut_level909 extends TouchSetup {
     this.grilSpriteArray.forEach((face, i) => {
       face.pic = i + 1 === this.right ? special : ordinary;
     });
-    const { candiesNode, pocketsNode, bubble2 } = this;
-    this.node.run(swap(bubble2, [pocketsNode, candiesNode]), on(candiesNode, moveBy(0.4, FALL)));
+    kwibo_vut_Common.addVibrate();
+    this.node.run(swap(this.bubble2, this.pocketsNode));
+    this.claim[0].text = '是午饭！';
+    this.claim[2].text = '是猫！';
+    this.fall(CEILING);
+  }
+
+  private fall(y: number): void {
+    for (const thing of [this.candiesNode, this.chickenNode, this.catNode]) {
+      thing.stopAll();
+      thing.run(show(), moveTo(0.4, vec(thing.x, y)));
+    }
   }
 }

@@ -11,6 +11,8 @@ export class kwibo_vut_level918 extends StateMachine {
   /** The dogs, and the tick of each. */
   girlNode = nodes(3);
   tickNode = nodes(3);
+  /** Where a finger belongs; a dog that was let go says so. */
+  padNode = nodes(3);
 
   override onLoad(): void {
     super.onLoad();
@@ -23,7 +25,9 @@ export class kwibo_vut_level918 extends StateMachine {
         this.click();
         // Only a finger keeps the tick of another dog.
         ticks.forEach((tick, other) => {
-          tick.active &&= held[other]();
+          if (other === i || !tick.active || held[other]()) return;
+          tick.active = false;
+          this.react({ target: this.padNode[other] });
         });
         ticks[i].active = true;
       });

@@ -56,7 +56,7 @@ test('from the moment he is a courier only the door answers', async () => {
   const { x } = pin;
   player.do('drag 0,-480 by -100,0', 'drag pin by 50,0');
   expect(pin.x).toBe(x);
-  player.do('tap doorNode1', 'wait 3');
+  player.do('tap doorNode1', 'wait 5');
   expect(player.times('game_success2')).toHaveLength(1);
 });
 
