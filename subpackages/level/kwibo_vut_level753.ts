@@ -27,19 +27,23 @@ export class kwibo_vut_level753 extends StateMachine {
   mirrorNode = node();
   okBtnNode = node();
   m_starEffects = node();
+  /** What the television says by day and by night. */
+  forecast = node();
+  onAir = node();
 
   protected override steps() {
     const { sunNode, moonNode, night, mermaidNode1, mermaidNode2, mermaidNode3, okBtnNode, m_starEffects } = this;
-    const { tvNode, girlNode, driedFishNode, mirrorNode } = this;
+    const { tvNode, girlNode, driedFishNode, mirrorNode, forecast, onAir } = this;
     const click = call(this.click);
     return [
-      act(click, swap([sunNode, mermaidNode1], [night, mermaidNode2]), emerge(moonNode, 0.3)),
+      act(click, swap([sunNode, mermaidNode1, forecast], [night, mermaidNode2, onAir]), emerge(moonNode, 0.3)),
       act(
         click,
         conceal(tvNode, girlNode, driedFishNode, mirrorNode, moonNode),
         swap(mermaidNode2, [mermaidNode3, okBtnNode, m_starEffects]),
         call(() => this.schedule(this.shower, SHOWER)),
         call(this.shower),
+        this.say(mermaidNode3, '我想要\n一双腿！', 4),
       ),
       act(
         click,

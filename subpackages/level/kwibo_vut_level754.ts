@@ -1,4 +1,4 @@
-/** Only who has furry ears may come to the ball. Behind the curtain a fox has a pair to spare. */
+/** Only who has furry ears may come to the ball. Behind the curtain stands a fox whose head comes off. */
 import { call, moveBy, node, repeat, vec } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { on, swap } from './kit/motions.ts';
