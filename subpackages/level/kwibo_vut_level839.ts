@@ -25,6 +25,8 @@ export class kwibo_vut_level839 extends DropSetup {
   /** She without powder. */
   woman = node();
   man = node();
+  /** How he looks at his boss. */
+  shocked = 'noto:face-screaming-in-fear';
   /** Her hair over her face, until the headband holds it. */
   fringe = node();
   /** The cloth, dry and wet. */
@@ -72,6 +74,10 @@ export class kwibo_vut_level839 extends DropSetup {
       swap([painted, cloth], woman),
       call(() => {
         for (const seconds of [0.125, 0.25, 0.375, 0.5]) this.scheduleOnce(() => this.play(this.btnAudio), seconds);
+      }),
+      this.say(woman, '是你？'),
+      call(() => {
+        man.find('face')!.pic = this.shocked;
       }),
       on(man, together(scaleTo(0.1, -1, undefined, 1), jumpBy(1, vec(250), 50, 4))),
       call(() => this.showRightOn(painted)),

@@ -1,5 +1,5 @@
 /** A turtle has been crossing the road for days, and a car waits. None of the four ideas helps: carry it to the roadside. */
-import { call, DESIGN, fadeOut, type Node, node, view } from '../../engine/index.ts';
+import { call, DESIGN, fadeOut, type Node, node, view, wait } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
 import { sticksOut } from './kit/places.ts';
@@ -34,10 +34,14 @@ export class kwibo_vut_level850 extends DropSetup {
 
   protected override succeed(): void {
     const [turtle] = this.bagArray;
-    this.arrived.x *= Math.sign(turtle.x);
+    const side = Math.sign(turtle.x);
+    this.arrived.x *= side;
     turtle.run(
       fadeOut(0.2),
       call(() => this.showRightOn()),
+      wait(1.2),
+      // It comes from the right.
+      this.say(this.arrived, side > 0 ? '我刚从\n这边来！' : '这就\n到了？！', 1.8),
     );
   }
 }
