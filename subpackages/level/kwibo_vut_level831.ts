@@ -39,7 +39,9 @@ export class kwibo_vut_level831 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const enlarge = () => {
-      if (!this.solved) this.fistNode.scale = LARGE;
+      if (this.solved || this.fistNode.scale === LARGE) return;
+      this.fistNode.scale = LARGE;
+      this.react({ target: this.fistNode });
     };
     onSpread(this.fistTouchNode, () => this.speed || enlarge(), APART);
     this.shortcut(enlarge);

@@ -5,6 +5,8 @@ import type { Answer } from './kit/marks.ts';
 
 /** What a move of the finger takes off the iceberg, of 255. */
 const STEP = 5;
+/** How much of it is left when it begins to like that. */
+const THAWING = 155;
 /** How far she swims: past the iceberg, or into it. */
 const PAST = 1000;
 const BUMP = 300;
@@ -31,6 +33,7 @@ export class kwibo_vut_level852 extends DropSetup {
 
   private melt(ice: Node): void {
     ice.opacity -= STEP;
+    if (ice.opacity === THAWING) this.node.run(this.say(ice, '咦，好暖？'));
     ice.color = '#ffc6d6';
     this.sunglasses.y -= 1;
     this.isMelted = ice.opacity === 0;

@@ -1,7 +1,13 @@
-/** A queue at a noodle stall, and the turtle at its head is still thinking. The mermaid sits on a phone: order with that. */
-import { label, node, view } from '../../engine/index.ts';
+/**
+ * A queue at a noodle stall, and the turtle at its head is still thinking. The mermaid sits on a phone: order with that,
+ * and the octopus before her turns out to be the courier.
+ */
+import { label, moveTo, node, vec, view } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
+
+/** How far from her the courier stops. */
+const BESIDE = 200;
 
 export class kwibo_vut_level853 extends DropSetup {
   override right = 99;
@@ -30,6 +36,15 @@ export class kwibo_vut_level853 extends DropSetup {
     if (this.solved) return;
     this.phoneNode.active = !this.phoneNode.active;
     this.play(this.btnAudio);
+  }
+
+  /** The octopus leaves the queue and brings the noodles, wherever she sits by now. */
+  protected override ending(): number {
+    const [mermaid, octopus] = this.bagArray;
+    const side = mermaid.x > 0 ? -BESIDE : BESIDE;
+    octopus.toFront();
+    octopus.run(moveTo(0.4, mermaid.position.plus(vec(side))));
+    return super.ending();
   }
 
   protected override tryAgain(): void {
