@@ -2,7 +2,7 @@
  * He has lost his wife in a crowd of yellow caps, and his phone as well. The phone lies at the lost property office and
  * hums: tap it, and call back. She stands right behind him.
  */
-import { call, forever, node, scaleTo, vec, wait } from '../../engine/index.ts';
+import { call, forever, moveBy, node, scaleTo, vec, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { conceal, on, sways } from './kit/motions.ts';
 
@@ -43,7 +43,8 @@ export class kwibo_vut_level1094 extends StateMachine {
     const { manNode: man, wifeNode: wife, phoneNode2 } = this;
     phoneNode2.run(scaleTo(0.1, 0));
     const side = man.x > EDGE ? -1 : 1;
-    wife.position = man.position.plus(vec(side * BESIDE));
+    wife.position = man.position;
+    wife.run(moveBy(0.4, vec(side * BESIDE)));
     return super.ending();
   }
 }

@@ -1,4 +1,4 @@
-/** Six places to go on holiday, and all of them are full. Tap the little house at the bottom of the page, and stay in. */
+/** Six places to go on holiday, and all of them fill up at a tap. Tap the house he is about to leave, and stay in. */
 import { type Node, node, nodes, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 
