@@ -9,6 +9,8 @@ const LOOSE = vec(200, 90);
 export class kwibo_vut_level1088 extends StateMachine {
   boomAudio = 'kwibo_vut_whoosh';
   rocketNode = node();
+  /** The word that its name was short of. */
+  sparkNode = node();
   /** Under the pot, and under the rocket. */
   fireNode1 = node();
   fireNode2 = node();
@@ -31,7 +33,7 @@ export class kwibo_vut_level1088 extends StateMachine {
     fire.active = false;
     this.click();
     this.solve(
-      reveal(flame),
+      reveal(flame, this.sparkNode),
       call(() => flame.run(pulses(2, 0.2), rises)),
       on(rocket, pulses(2, 0.2)),
       this.sound(this.boomAudio),
