@@ -26,7 +26,10 @@ export class kwibo_vut_level961 extends Strip {
     const { cameraNode1, cameraNode2: toy, sprayNode, swapBtnNode } = this;
     const press = (isDown: boolean) => () => {
       if (!this.open) return;
-      if (isDown) this.click();
+      if (isDown) {
+        this.click();
+        this.react({ target: sprayNode });
+      }
       toy.scale = isDown ? 1 : REST;
       sprayNode.active = isDown;
     };
