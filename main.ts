@@ -5,14 +5,19 @@ import { openWeb } from './engine/web/index.ts';
 import { boot } from './script/boot.ts';
 import { isInApp, StartUpMgr } from './script/startup/wib_rek_StartUp.ts';
 
-await openWeb(content);
-if (isInApp()) StartUpMgr.platformCtrlers = (await import('./script/sdk/platformCtrlers.ts')).platformCtrlers;
-boot();
-// The home scene comes while the launch scene stands, its code beside it, and then what its buttons lead to.
-content
-  .modules()
-  .then(modules => modules.quimbel_start?.())
-  .catch(() => {});
-director.preloadScene('quimbel_start', () => {
-  director.preloadScene('quimbel_game', () => director.preloadScene('quimbel_level'));
-});
+async function start(): Promise<void> {
+  await openWeb(content);
+  if (isInApp()) StartUpMgr.platformCtrlers = (await import('./script/sdk/platformCtrlers.ts')).platformCtrlers;
+  boot();
+  // The home scene comes while the launch scene stands, its code beside it, and then what its buttons lead to.
+  content
+    .modules()
+    .then(modules => modules.quimbel_start?.())
+    .catch(() => {});
+  director.preloadScene('quimbel_start', () => {
+    director.preloadScene('quimbel_game', () => director.preloadScene('quimbel_level'));
+  });
+}
+
+// Nothing may wait for this at the top: what is loaded on the way needs this file to be done.
+start();
