@@ -32,7 +32,8 @@ export class kwibo_vut_level1327 extends HolidayScene {
       this.click();
       this.tempAngle = around(touchNode, event);
     };
-    this.draggable(touchNode, () => {}, { way: (_to, from) => from, taken, moved: event => this.follow(event) });
+    const dropped = (tapped: boolean) => tapped && this.react({ target: this.fu });
+    this.draggable(touchNode, dropped, { way: (_to, from) => from, taken, moved: event => this.follow(event) });
     for (const scroll of this.scroll) this.draggable(scroll, () => this.miss(scroll), { taken: this.click });
   }
 

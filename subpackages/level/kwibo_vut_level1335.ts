@@ -1,4 +1,4 @@
-/** The dinner gets cold, and nobody eats. Put the picture together: they are all taking photographs of it. */
+/** The dinner gets cold, and nobody eats. Put the picture together: they are all taking photographs of it, but for the cat. */
 import {
   bus,
   call,
@@ -18,7 +18,7 @@ import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { PicturePuzzle } from '../../script/puzzle/PicturePuzzle.ts';
 import { PicturePuzzleItem } from '../../script/puzzle/PicturePuzzleItem.ts';
 import { questionLine, rightMark } from './kit/marks.ts';
-import { on, sparkle, swap } from './kit/motions.ts';
+import { hops, on, sparkle, swap } from './kit/motions.ts';
 import { speak } from './kit/speech.ts';
 
 // Parts that its template names.
@@ -37,6 +37,9 @@ export class kwibo_vut_level1335 extends PicturePuzzle {
   sticks = node();
   steam = node();
   scarf = node();
+  /** The fish, and who takes it while everybody looks at a phone. */
+  fish = node();
+  thief = node();
   rightSound = 'kwibo_vut_right';
   binkSound = 'kwibo_vut_bell';
 
@@ -67,6 +70,12 @@ export class kwibo_vut_level1335 extends PicturePuzzle {
     this.bgNode.run(fadeIn(0.6));
     this.play(this.binkSound);
     this.node.run(sparkle(this.shiningParticel), ...guests.map(flash), swap(this.steam, this.scarf));
+    this.node.run(
+      wait(0.6),
+      swap(this.fish, this.thief),
+      on(this.thief, hops(2, 20, 0.1)),
+      call(() => speak(this.thief, this.node, '你们拍，\n我先吃！', 3)),
+    );
     this.scheduleOnce(() => this.gameRight(), 1);
   }
 

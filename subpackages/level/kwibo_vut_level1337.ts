@@ -1,6 +1,7 @@
 /** A fish is missing at the New Year's dinner. Its prints lead next door: pull the dining room aside and invite it. */
 import { call, moveTo, node, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
+import type { Answer } from './kit/marks.ts';
 import { hops, on, reveal, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 
@@ -37,6 +38,12 @@ export class kwibo_vut_level1337 extends FestivalDialogue {
         else if (room.x <= GLIMPSE) this.react({ target: tub });
       },
     });
+  }
+
+  /** Whoever is asked for the fish has a word to say. */
+  override clickMusic(answer?: Answer): void {
+    super.clickMusic();
+    if (answer) this.react(answer);
   }
 
   private invite(): void {
