@@ -72,7 +72,11 @@ export class kwibo_vut_level1264 extends Dialogue {
       call(() => lid.run(together(moveBy(0.2, vec(-60, 30)), rotateTo(0.2, -38)))),
       moveBy(0.3, vec(150, -100)),
       this.say(this.m2, '彩带会喵喵叫？'),
-      call(() => this.decoration(cat, m41)),
+      call(() => {
+        this.decoration(cat, m41);
+        // The bow on the lid is a ribbon too, but not the one.
+        this.draggable(lid, tapped => tapped || this.miss(lid));
+      }),
     );
   }
 

@@ -9,6 +9,8 @@ import { on, reveal, swap, sways } from './kit/motions.ts';
 
 /** Where the costume falls. */
 const FLOOR = vec(170, -190);
+/** Where the cat holds the dried fish, below its face. */
+const PAWS = vec(-150, -50);
 /** How far the tail can be pulled, in units. */
 const STRETCH = 50;
 
@@ -46,11 +48,18 @@ export class kwibo_vut_level752 extends StateMachine {
       drop(fish, sun, call(this.click), dry, swap([fish, mermaid], [dried, cat, costume])),
       act(
         reveal(this.dog),
-        this.say(this.voice, '汪！我是小狗！', 1.2),
+        this.say(this.voice, '汪！\n我是小狗！', 1.2),
         on(costume, moveTo(0.2, FLOOR)),
         swap(this.worn, this.heap),
       ),
-      drop(dried, cat, wait(1), on(cat, sways(5, 12, 0.06)), swap([dried, cat, this.wish], end)),
+      drop(
+        dried,
+        cat,
+        on(dried, moveTo(0.1, PAWS)),
+        wait(1.3),
+        on(cat, sways(5, 12, 0.06)),
+        swap([dried, cat, this.wish], end),
+      ),
     ];
   }
 
