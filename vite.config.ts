@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
-import { bunchCode } from './tools/assets/bunches.ts';
+import { bunchCode, neededLater, startInPage } from './tools/assets/bunches.ts';
 import { gameAssets } from './tools/assets/plugin.ts';
 
 export default defineConfig({
@@ -7,7 +7,7 @@ export default defineConfig({
   base: './',
   // A path that leads nowhere answers 404 instead of the start page.
   appType: 'mpa',
-  plugins: [gameAssets(), bunchCode()],
+  plugins: [gameAssets(), bunchCode(), startInPage()],
   build: {
     target: 'es2022',
     outDir: 'dist',
@@ -16,8 +16,7 @@ export default defineConfig({
       output: {
         codeSplitting: {
           groups: [
-            { name: 'card', test: /engine\/web\/wake/, priority: 3 },
-            { name: 'game', tags: ['$initial'], priority: 2 },
+            { debugName: 'game', name: neededLater('game'), tags: ['$initial'], priority: 2 },
             { name: 'home', test: /bunch:home/, priority: 1.5 },
             { name: 'levels', test: /\/subpackages\/level\/(frame|kit)/, priority: 1 },
           ],

@@ -45,11 +45,11 @@ describe('pace', () => {
     expect(steps(60, 2).perSecond).toBe(60);
   });
 
-  test('a pause is not made up for', () => {
+  test('a slow frame is made up for, a pause is not', () => {
     const pace = new Pace();
     pace.next(0);
-    pace.next(16);
-    expect(pace.next(60_000)).toBeLessThan(0.5);
+    expect(pace.next(700)).toBeCloseTo(0.7);
+    expect(pace.next(60_000)).toBeCloseTo(0.017);
     expect(pace.next(60_016)).toBeCloseTo(0.016);
   });
 });

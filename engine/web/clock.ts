@@ -1,8 +1,8 @@
 /** Beats the time of the game with the screen's own frames, at most about sixty a second. */
 
 const PERIOD = 1000 / 60;
-/** Longest time that one frame may stand for, in seconds: after a pause the game goes on where it was. */
-const LONGEST = 0.4;
+/** Seconds after which a frame was no slow one, but a pause, from which the game goes on where it was. */
+const PAUSE = 1;
 /** Longest step of the game, in seconds: what a slow frame missed is made up for without anything falling through. */
 const STEP = 0.1;
 /** Screens slower than this (milliseconds a frame) get every frame, also when they run a little fast. */
@@ -26,7 +26,7 @@ export class Pace {
     this.due = Math.max(this.due + PERIOD, now);
     const passed = (now - (this.last ?? now - PERIOD)) / 1000;
     this.last = now;
-    return Math.min(LONGEST, Math.max(passed, 0.001));
+    return passed > PAUSE ? PERIOD / 1000 : Math.max(passed, 0.001);
   }
 }
 

@@ -12,7 +12,7 @@ import {
   touches,
   view,
 } from '../index.ts';
-import type { CardPainter } from './card.ts';
+import { CardPainter } from './card.ts';
 import { runClock } from './clock.ts';
 import { claimPointer, offerHelp, watchKeys } from './desk.ts';
 import { watchFingers } from './fingers.ts';
@@ -28,7 +28,6 @@ import { Stage } from './stage.ts';
 import { browserStore } from './store.ts';
 import { lettersReady } from './texts.ts';
 import { allowTyping, followTyping } from './typing.ts';
-import { card } from './wake.ts';
 import type { Pieces } from './wants.ts';
 
 export { showNote } from './notes.ts';
@@ -87,9 +86,12 @@ export async function openWeb(content: Content): Promise<void> {
 }
 
 async function openPainter(): Promise<Painter> {
+  const canvas = document.createElement('canvas');
+  // On fine screens smooth edges cost more than they show.
+  const card = CardPainter.open(canvas, devicePixelRatio < 2);
   if (card) return card;
   const { PlainPainter } = await import('./plain.ts');
-  return new PlainPainter(document.createElement('canvas'));
+  return new PlainPainter(canvas);
 }
 
 function fillDevice(): void {

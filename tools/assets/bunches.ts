@@ -4,7 +4,7 @@
  */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Plugin } from 'vite';
+import type { Plugin, Rolldown } from 'vite';
 import { filesBelow, withPieces } from './files.ts';
 
 const LEVELS = 20;
@@ -96,6 +96,48 @@ export function bunchCode(): Plugin {
       return `import { expectComponents } from '../engine/index.ts';
         expectComponents(${JSON.stringify(later.flatMap(bunch => bunch.names))});
         ${rest}`;
+    },
+  };
+}
+
+/** Names the file for code of the start that later code uses as well. What is left of the start travels in the page. */
+export const neededLater = (name: string) => (id: string, graph: Rolldown.ChunkingContext) => {
+  // The set grows while it is gone through.
+  const users = new Set([id]);
+  for (const user of users) {
+    const { isEntry, importers, dynamicImporters } = graph.getModuleInfo(user)!;
+    // What nobody imports is the bundler's own.
+    if (dynamicImporters.length || (!isEntry && !importers.length)) return name;
+    for (const importer of importers) users.add(importer);
+  }
+  return null;
+};
+
+/** Puts the start into the page: it comes while the network still waits for the first file. */
+export function startInPage(): Plugin {
+  return {
+    name: 'game-start-in-page',
+    apply: 'build',
+    enforce: 'post',
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        const page = bundle['index.html'];
+        const files = Object.values(bundle).filter(file => file.type === 'chunk');
+        const start = files.find(file => file.isEntry);
+        if (page?.type !== 'asset' || !start) return this.error('there is no page, or no start');
+        const user = files.find(file => [...file.imports, ...file.dynamicImports].includes(start.fileName));
+        if (user) return this.error(`${user.fileName} needs the start, which travels in the page`);
+        let code = start.code.replaceAll('</script', '<\\/script');
+        for (const { fileName } of files) {
+          const [name] = fileName.split('/').slice(-1);
+          code = code.replaceAll(`./${name}`, `./${fileName}`);
+        }
+        page.source = String(page.source)
+          .replace(/<script type="module" crossorigin src=".*?"><\/script>\s*/, '')
+          .replace('</body>', () => `<script type="module">${code}</script></body>`);
+        delete bundle[start.fileName];
+      },
     },
   };
 }

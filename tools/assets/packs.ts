@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Brought } from '../../engine/web/source.ts';
 import { filesBelow, readJson, sourceFolders } from './files.ts';
-import { pictureSvg, picturesIn, picturesInCode } from './pictures.ts';
+import { lightSvg, picturesIn, picturesInCode } from './pictures.ts';
 
 const templates = 'resources/kwibo_vut/prefab';
 
@@ -77,7 +77,7 @@ export function packTemplates(root: string): Map<string, string> {
       pieces: Object.fromEntries([...named.pieces].map(piece => [piece, read(`piece/${piece}`)])),
       templates: Object.fromEntries(beside),
       pictures: Object.fromEntries(
-        [...named.pictures].filter(key => !without.has(key)).map(key => [key, pictureSvg(key)]),
+        [...named.pictures].filter(key => !without.has(key)).map(key => [key, lightSvg(key)]),
       ),
     };
     return { text: JSON.stringify({ ...template, brings }), pictures: named.pictures };

@@ -5,6 +5,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { optimize } from 'svgo';
 import { filesBelow, projectRoot, readJson, sourceFolders } from './files.ts';
 
 const drawings = join(projectRoot, 'resources/kwibo_vut/texture');
@@ -50,6 +51,27 @@ export function pictureSvg(key: string): string {
   return svg.replace(/<svg\b[^>]*>/, tag =>
     tag.replace(/ (width|height)="[^"]*"/g, '').replace('<svg', `<svg width="${width}" height="${height}"`),
   );
+}
+
+/** Rounds the points of outlines to a tenth of a unit, which nobody sees, and leaves their shape alone. */
+const rounding = {
+  name: 'convertPathData' as const,
+  params: {
+    floatPrecision: 1,
+    makeArcs: { threshold: 0, tolerance: 0 },
+    straightCurves: false,
+    convertToQ: false,
+    curveSmoothShorthands: false,
+    smartArcRounding: false,
+  },
+};
+
+const light = new Map<string, string>();
+
+/** The picture as it travels to the player. */
+export function lightSvg(key: string): string {
+  if (!light.has(key)) light.set(key, optimize(pictureSvg(key), { plugins: [rounding] }).data);
+  return light.get(key)!;
 }
 
 export function pictureSize(key: string): [width: number, height: number] {

@@ -6,7 +6,7 @@ import { filesBelow, projectRoot } from './files.ts';
 import { buildFont, type FontFiles, fontFace } from './font.ts';
 import { wholeFont } from './glyphs.ts';
 import { packTemplates } from './packs.ts';
-import { missingPictures, pictureExists, pictureSvg, unknownPicture, usedPictures } from './pictures.ts';
+import { lightSvg, missingPictures, pictureExists, pictureSvg, unknownPicture, usedPictures } from './pictures.ts';
 import { audioFolder, makeSounds } from './sounds.ts';
 
 const licences = 'resources/LICENSES';
@@ -79,7 +79,7 @@ export function gameAssets(): Plugin[] {
       async generateBundle() {
         const emit = (fileName: string, source: string | Uint8Array) =>
           this.emitFile({ type: 'asset', fileName, source });
-        for (const key of usedPictures(root).keys()) emit(picturePath(key), pictureSvg(key));
+        for (const key of usedPictures(root).keys()) emit(picturePath(key), lightSvg(key));
         for (const [path, slice] of font.files) emit(path, slice);
         for (const [file, pack] of packTemplates(root)) emit(file, pack);
         for (const [path, sound] of await makeSounds()) emit(`${audioFolder}/${path}`, sound);
