@@ -196,6 +196,9 @@ export class quimbel_start extends HomeDebug {
     });
     this.startBtn.active = false;
     this.m_growthLineImgNode.active = false;
+    // The gift covers all that lies beneath it, and leads to another scene.
+    const { children } = this.node;
+    for (const covered of children.slice(0, children.indexOf(this.m_firstPlayNode))) covered.opacity = 0;
   }
 
   /** A new record gets its first entries. */

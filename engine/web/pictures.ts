@@ -53,7 +53,7 @@ interface Picture {
 }
 
 /** Milliseconds after which a page without quiet moments does the work all the same: until then images pile up. */
-const BUSY = 500;
+const BUSY = 50;
 /** Where browsers do not tell of quiet moments, a little later will do. */
 const whenIdle = (work: () => void) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(work, { timeout: BUSY }) : setTimeout(work, 50);

@@ -37,6 +37,8 @@ export interface Brought {
 /** Serves paths under the resources root. */
 export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
   const brought = new Map<string, Template>();
+  /** Those of them that wait until the one that brought them is complete. */
+  const waiting: string[] = [];
   let modules: Promise<Map<string, () => Promise<unknown>>> | undefined;
   /** Scenes on their way. */
   let scenes: Promise<unknown> = Promise.resolve();
@@ -67,7 +69,7 @@ export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
       registerPieces(brings.pieces);
       for (const [other, content] of Object.entries(brings.templates)) {
         brought.set(other, content);
-        resources.preload(other);
+        waiting.push(other);
       }
     }
     return template;
@@ -96,6 +98,7 @@ export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
       // What is late comes into the picture by itself.
       Promise.race([Promise.all([...shown, ...tiles, letters]), seconds(PATIENCE)]),
     ]);
+    for (const other of waiting.splice(0)) resources.preload(other);
     return template;
   }
 

@@ -99,7 +99,7 @@ export class Stage {
 
   private show(twin: Twin, frame: Place, opacityAbove: number, dotsAbove: number): void {
     const { node, at } = twin;
-    if (!node.active) return;
+    if (!node.active || !node.opacity) return;
     // Things shown smaller than they are keep the drawings that they will need when they have grown.
     const dots = dotsAbove * Math.max(1, Math.abs(node.scaleX), Math.abs(node.scaleY));
     const grown = dots > twin.dots * 1.25;
@@ -168,7 +168,8 @@ export class Stage {
   /** Finds the children in the order in which they are drawn. */
   private arrange(twin: Twin): void {
     const before = twin.kids;
-    for (const child of twin.node.children) if (!child.active && !this.twins.has(child)) foresee(child, twin.dots);
+    for (const child of twin.node.children)
+      if ((!child.active || !child.opacity) && !this.twins.has(child)) foresee(child, twin.dots);
     twin.kids = twin.node.drawn.map(child => this.twinOf(child));
     for (const kid of before) {
       if (kid.node.parent === twin.node || kid.above !== twin) continue;

@@ -1,10 +1,13 @@
 /** Fetches whom the home scene will show, so that the player, the house and the class stand there from the first moment. */
 import { resources } from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { figurePath } from '../ui/base/kwibo_vut_figure.ts';
 import { lookOf } from '../ui/base/students.ts';
 
 function homeFigures(): string[] {
+  // A newcomer sees nothing but the egg.
+  if (fw.lsd.firstTimeToPlay.value) return [];
   const { growthLineCommon: growth } = kwibo_vut_Common;
   const [waiting] = growth.growthLineStudentWaitingForGetArr;
   const seats = [...growth.growthLineStudentSeatList, ...growth.growthLineStudentFlySeatList];

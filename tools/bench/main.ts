@@ -209,19 +209,27 @@ async function firstVisit(network?: typeof SLOW) {
 }
 
 try {
-  const slow = await firstVisit(SLOW);
-  // A page that goes on drawing would slow down the next one.
-  await slow.page.context().close();
+  const visits: Awaited<ReturnType<typeof firstVisit>>[] = [];
+  while (visits.length < 3) {
+    const visit = await firstVisit(SLOW);
+    visits.push(visit);
+    // A page that goes on drawing would slow down the next one.
+    await visit.page.context().close();
+  }
+  const [, slow] = visits.sort((a, b) => a.home - b.home);
   tell('home scene on a slow network', slow.home, LIMITS.slowHome, 'ms');
   tell('everything on a slow network', slow.all, LIMITS.slowStart, 'ms');
   const { page, session, wire, count, size, needed } = await firstVisit();
   tell('first screen and what the next tap needs', count, LIMITS.requests, 'requests');
   tell('the same over the wire', size, LIMITS.start, 'KB');
   tell('all that the first screen shows has come after', needed, LIMITS.home, 'ms');
+  // Whoever comes back finds the home scene without the gift that covers it.
+  await page.reload();
+  await page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
   await page.evaluate(inPage);
-  await tellFrames(page, 'home scene');
-  await page.evaluate(`bench.tap('m_imgEgg1')`);
   await page.waitForFunction(`!!bench.find('startBtn')`);
+  await page.waitForTimeout(1000);
+  await tellFrames(page, 'home scene');
   await page.evaluate('bench.jump(1)');
   await wire.quiet();
   await wire.taken();
