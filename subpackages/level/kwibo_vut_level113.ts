@@ -1,4 +1,4 @@
-/** A break: the waiter brings the guest book. Whoever likes writes something in it; everybody can go on at once. */
+/** A break: the waiter brings the guest book, and then the bill. Whoever likes writes something; everybody can go on at once. */
 import { call, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
@@ -26,12 +26,14 @@ export class kwibo_vut_level113 extends Level {
   good = node();
   noNext = node();
   private rated = false;
+  /** The waiter has stood in front of the lowest rating; he does so only once. */
+  private guarded = false;
 
   override onLoad(): void {
     this.node.run(
       ...SNAIL.flatMap(news => [
         call(() => {
-          this.snail.text = `蜗牛：上个月进来的，${news}。`;
+          this.snail.text = `上个月进来的，${news}。`;
         }),
         wait(PACE),
       ]),
@@ -60,6 +62,16 @@ export class kwibo_vut_level113 extends Level {
       this.good.active = true;
       kwibo_vut_Common.iOSonCommentBtn();
     });
+  }
+
+  onPoorBtn(event: TouchEvent, given: string): void {
+    if (this.guarded || this.rated) {
+      this.onCommentBtn(event, given);
+      return;
+    }
+    this.guarded = true;
+    this.play(this.btnAudio);
+    this.react(event);
   }
 
   onNextBtn(): void {

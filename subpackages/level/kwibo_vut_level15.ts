@@ -9,6 +9,7 @@ import {
   moveTo,
   type Node,
   nodes,
+  pic,
   pick,
   repeat,
   rotateTo,
@@ -111,6 +112,8 @@ export class kwibo_vut_level15 extends FlagLock {
     const sitter = this.sitter!;
     const { position: place } = odd;
     odd.zOrder = 2;
+    odd.find('eyes')!.pic = pic('eyes-glad');
+    odd.find('mouth')!.scaleY = 1;
     odd.run(
       scaleTo(0.4, 1, ease.elasticOut),
       call(() => {
@@ -121,6 +124,8 @@ export class kwibo_vut_level15 extends FlagLock {
       jumpTo(0.4, place.plus(ABOVE), 60),
       call(() => {
         sitter.run(scaleTo(0.3, 1, ease.backOut, FLAT));
+        sitter.find('eyes')!.pic = pic('eyes-slit');
+        sitter.find('mouth')!.scaleY = -1;
         this.play('kwibo_vut_pop');
       }),
       this.say(odd, '换我坐坐！', 2),

@@ -54,6 +54,8 @@ const PATIENCE = 8;
 const CONFIRMED = 3;
 /** Where a paid second falls into the till. */
 const COIN = { from: vec(240, 80), way: vec(0, -90), seconds: 0.4 };
+/** Size of the fox when he has lived on all that time, beside that of the old fox he was. */
+const CUB = 0.6;
 /** So much smaller is a riddle in the frame, and so far its question is moved up there. */
 const SMALL: NodeSpec = { scale: 0.42, at: [0, -92] };
 
@@ -69,12 +71,17 @@ export class kwibo_vut_level209 extends Interlude {
   /** Keeps the way on from being taken while a save is confirmed. */
   btn2MaskNode = node();
   foxNode = node();
+  /** His white beard, and the glasses of his old age. */
+  whiskersNode = node();
+  glassesNode = node();
   /** Over the fox's ears, so that what it says leaves the tabs free. */
   voiceNode = node();
   priceNode = node();
   /** Says what the pictures cost. */
   offerNode = node();
   coinNode = node();
+  /** That of the old fox. */
+  private size = 1;
   private pageIndex = 1;
   private isSaveImage = false;
 
@@ -82,6 +89,7 @@ export class kwibo_vut_level209 extends Interlude {
     const [save] = this.btnNode;
     KINDS.forEach(({ riddles }, i) => void this.draw(this.imageSprite[i], pick(riddles)));
     this.showPage();
+    this.size = this.foxNode.scaleX;
     save.run(forever(scaleTo(0.1, 1.1), scaleTo(0.2, 0.9), scaleTo(0.1, 1), wait(1)));
     this.node.run(wait(0.3), this.say(this.voiceNode, '不收钱，收时间！', 1.8));
     this.node.run(...Array.from({ length: PATIENCE }, (_, i) => this.pay(PATIENCE - i - 1)).flat());
@@ -103,13 +111,17 @@ export class kwibo_vut_level209 extends Interlude {
     });
   }
 
-  /** A second goes by, and into the fox's till. */
+  /** A second goes by, and into the fox's till, and he is so much younger. */
   private pay(left: number) {
     return [
       wait(1),
       call(() => {
         this.priceNode.text = left ? `${left}秒` : '付清';
         if (!left) this.play('kwibo_vut_bell');
+        const age = left / PATIENCE;
+        this.foxNode.run(scaleTo(COIN.seconds, this.size * (CUB + (1 - CUB) * age)));
+        this.whiskersNode.run(scaleTo(COIN.seconds, age));
+        this.glassesNode.active = age > 0.5;
       }),
       call(() => this.coinNode.run(place(COIN.from), show(), moveBy(COIN.seconds, COIN.way, ease.in), hide())),
     ];

@@ -32,8 +32,14 @@ export class kwibo_vut_level755 extends StateMachine {
     const { mermaidNode1, mermaidNode2, capsuleNode, medicineBottleNode, jiuNode, jieyaoNode, jiejiuyaoNode } = this;
     const click = call(this.click);
     return [
-      act(conceal(this.xiTouchNode, this.xiNode)),
-      drop(this.shuiNode, this.youNode, click, swap([this.shuiNode, this.youNode], jiuNode)),
+      act(conceal(this.xiTouchNode, this.xiNode), this.say(mermaidNode1, '我没醉！')),
+      drop(
+        this.shuiNode,
+        this.youNode,
+        click,
+        swap([this.shuiNode, this.youNode], jiuNode),
+        this.say(mermaidNode1, '酒？在哪儿？'),
+      ),
       drop(jiuNode, jieyaoNode, click, swap([jiuNode, jieyaoNode, capsuleNode], [jiejiuyaoNode, medicineBottleNode])),
       drop(medicineBottleNode, mermaidNode1, swap([medicineBottleNode, mermaidNode1], mermaidNode2)),
     ];
