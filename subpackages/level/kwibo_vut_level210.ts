@@ -19,11 +19,8 @@ const LINES = [
 /** Where the way on stands; lower below the longest line. */
 const HEIGHT = { usual: -260, longest: -300 };
 const PATIENCE = 5;
-/** The mouse's two ways, in units, and the seconds that each takes; between them the cat is awake. */
-const HAULS = [
-  { way: -400, seconds: 2 },
-  { way: -280, seconds: 1.4 },
-];
+/** The mouse's way, in units, and the seconds that it takes. */
+const HAUL = { way: -680, seconds: 2.6 };
 /** Seconds that one of its steps takes. */
 const STEP = 0.2;
 
@@ -33,6 +30,7 @@ export class kwibo_vut_level210 extends Interlude {
   catNode = node();
   /** The cat's, which speaks. */
   headNode = node();
+  zzzNode = node();
   /** The mouse with the button that it pulls. */
   haulNode = node();
   mouseNode = node();
@@ -53,25 +51,23 @@ export class kwibo_vut_level210 extends Interlude {
     }, PATIENCE);
   }
 
-  /** Halfway the cat looks up, and the mouse passes for one of its kind. */
+  /** At the very end of its way the cat looks up, and the mouse passes for one of its kind. */
   private sneak(): void {
     const { catNode: cat, mouseNode: mouse, haulNode: haul } = this;
-    const look = (picture: string) =>
+    const wake = (awake: boolean) =>
       call(() => {
-        cat.pic = picture;
+        if (this.solved) return;
+        cat.pic = awake ? pic('cat-lying-awake') : pic('cat-lying');
+        this.zzzNode.active = !awake;
       });
-    const [there, here] = HAULS.map(({ way, seconds }) =>
-      together(on(haul, moveBy(seconds, vec(way, 0))), on(mouse, hops(seconds / STEP, 8, STEP / 2))),
-    );
     this.node.run(
-      there,
-      look(pic('cat-lying-awake')),
-      this.say(this.headNode, '谁？', 0.6),
-      wait(0.6),
-      this.say(mouse, '喵。'),
-      wait(0.9),
-      look(pic('cat-lying')),
-      here,
+      together(on(haul, moveBy(HAUL.seconds, vec(HAUL.way, 0))), on(mouse, hops(HAUL.seconds / STEP, 8, STEP / 2))),
+      wake(true),
+      this.say(this.headNode, '谁？', 1),
+      wait(1.1),
+      this.say(mouse, '喵。', 2),
+      wait(1.6),
+      wake(false),
     );
   }
 

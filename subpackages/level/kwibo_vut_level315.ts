@@ -1,9 +1,19 @@
-/** A cat sleeps on the table and is to lie under it. Nobody moves a cat: hold the phone upside down. */
-import { node } from '../../engine/index.ts';
+/**
+ * A cat sleeps on the table and is to lie under it. Nobody moves a cat: hold the phone upside down. What that has done to
+ * the noodles is seen once the phone is upright again.
+ */
+import { type Action, call, moveTo, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { on } from './kit/motions.ts';
 import { playArea } from './kit/ways.ts';
 
+/** Seconds for which the level waits until the phone is upright again. */
+const PATIENCE = 6;
+/** Where the bowl comes down: on the cat's head. */
+const HEAD = vec(-163, 232);
+
 export class kwibo_vut_level315 extends TouchSetup {
+  override vibrates = true;
   /** The cat. */
   circleNode = node();
   /** The table. */
@@ -11,10 +21,14 @@ export class kwibo_vut_level315 extends TouchSetup {
   /** The cat as it lies, and as it hangs in somebody's hand. */
   loafNode = node();
   longNode = node();
+  bowlNode = node();
+  bedNode = node();
+  /** What the cat says and does while everything is upside down. */
+  belowNode = node();
 
   override onLoad(): void {
     super.onLoad();
-    this.onPose('HANDSTAND', 0.3, () => this.win());
+    this.watchPose('HANDSTAND', 0.3, () => this.win());
     for (const thing of [this.circleNode, this.rectangleNode])
       this.setUpTouch(thing, 1, {
         way: playArea(),
@@ -38,5 +52,34 @@ export class kwibo_vut_level315 extends TouchSetup {
     this.hang(false);
     for (const thing of [this.circleNode, this.rectangleNode]) this.goHome(thing);
     this.showRightOn();
+  }
+
+  protected override showRight(): void {
+    const bed = this.bedNode.position;
+    super.showRight(
+      this.upright(),
+      call(() => {
+        this.belowNode.active = false;
+      }),
+      wait(0.3),
+      together(
+        on(this.bedNode, moveTo(0.3, bed)),
+        on(this.bowlNode, rotateTo(0.3, 180)),
+        on(this.bowlNode, moveTo(0.3, HEAD)),
+      ),
+      call(() => {
+        this.play('kwibo_vut_collide');
+        this.loafNode.pic = pic('cat-lying-cross');
+      }),
+      wait(0.4),
+      this.say(this.bowlNode, '谁掀的桌？', 3),
+      wait(2.2),
+    );
+  }
+
+  /** Nobody reads a phone that stands on its head. */
+  private upright(): Action {
+    const latest = this.time + PATIENCE;
+    return () => dt => (this.pose!.held && this.time < latest ? -1 : dt);
   }
 }
