@@ -1,19 +1,18 @@
 /**
  * He has lost his wife in a crowd of yellow caps, and his phone as well. The phone lies at the lost property office and
- * hums: tap it, and call back. She stands right behind him.
+ * hums: tap it, or carry it to him, and call back. She comes to the office, too, and claims him.
  */
-import { call, forever, moveBy, node, scaleTo, vec, wait } from '../../engine/index.ts';
+import { call, forever, node, scaleTo, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { conceal, on, sways } from './kit/motions.ts';
-
-/** How far from him she comes out, in units. */
-const BESIDE = 140;
-/** Further right there is no room for her at his right side. */
-const EDGE = 150;
+import { touch } from './kit/places.ts';
 
 export class kwibo_vut_level1094 extends StateMachine {
   manNode = node();
-  wifeNode = node();
+  /** What he shouts until somebody moves him. */
+  shout = node();
+  /** Where the lost things lie. */
+  claims = node();
   /** The phone on the counter, and its screen. */
   phoneNode1 = node();
   phoneNode2 = node();
@@ -25,10 +24,15 @@ export class kwibo_vut_level1094 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    // He stays where he is put.
-    const { manNode: man } = this;
-    this.draggable(man, tapped => tapped && this.react({ target: man }));
-    this.phoneNode1.run(forever(sways(6, 8, 0.04), wait(0.7)));
+    const { manNode: man, claims, phoneNode1, shout } = this;
+    // He stays where he is put, but nobody hands him in.
+    this.draggable(man, () => (touch(man, claims) ? this.miss(man) : this.react({ target: man })), {
+      taken: () => {
+        shout.active = false;
+      },
+    });
+    this.draggable(phoneNode1, () => this.onClickPhone());
+    phoneNode1.run(forever(sways(6, 8, 0.04), wait(0.7)));
   }
 
   onClickPhone(): void {
@@ -40,11 +44,8 @@ export class kwibo_vut_level1094 extends StateMachine {
   }
 
   protected override ending(): number {
-    const { manNode: man, wifeNode: wife, phoneNode2 } = this;
-    phoneNode2.run(scaleTo(0.1, 0));
-    const side = man.x > EDGE ? -1 : 1;
-    wife.position = man.position;
-    wife.run(moveBy(0.4, vec(side * BESIDE)));
+    this.phoneNode2.run(scaleTo(0.1, 0));
+    this.sendHome(this.manNode);
     return super.ending();
   }
 }

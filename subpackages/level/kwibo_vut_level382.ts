@@ -1,9 +1,11 @@
 /** The candles are blown out once everybody has laid down the phone. Three lie there: the fourth is the player's. */
-import { fadeOut, forever, nodes, scaleTo, wait } from '../../engine/index.ts';
+import { fadeOut, forever, node, nodes, pic, scaleTo, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 export class kwibo_vut_level382 extends TouchSetup {
   fireNode = nodes();
+  /** The face of the child. */
+  mood = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -15,6 +17,8 @@ export class kwibo_vut_level382 extends TouchSetup {
 
   /** They go out one after another. */
   protected override succeed(): void {
+    this.mood.pic = pic('noto:face-exhaling');
+    this.play('kwibo_vut_whoosh');
     this.fireNode.forEach((flame, i) => {
       flame.stopAll();
       flame.run(wait(i * 0.1), fadeOut(0.3));

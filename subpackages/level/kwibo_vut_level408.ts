@@ -33,18 +33,24 @@ export class kwibo_vut_level408 extends TouchSetup {
     this.sunNode.run(
       moveBy(STRIKE.seconds, STRIKE.by),
       call(() => this.strike()),
+    );
+  }
+
+  /** The paw stays on what it has caught. */
+  private strike(): void {
+    const { sunNode: paw, mountainNode: mouse } = this;
+    const way = mouse.position.minus(paw.position);
+    if (Math.abs(way.x) < paw.width * 0.375 && Math.abs(way.y) < paw.height / 2) {
+      this.win();
+      return;
+    }
+    this.onBtn({ location: this.node.pointToWorld(MISSED) }, this.right);
+    paw.run(
       moveBy(STRIKE.seconds, STRIKE.by.times(-1)),
       call(() => {
         this.isRuning = false;
       }),
     );
-  }
-
-  private strike(): void {
-    const { sunNode: paw, mountainNode: mouse } = this;
-    const way = mouse.position.minus(paw.position);
-    if (Math.abs(way.x) < paw.width * 0.375 && Math.abs(way.y) < paw.height / 2) this.win();
-    else this.onBtn({ location: this.node.pointToWorld(MISSED) }, this.right);
   }
 
   protected override succeed(): void {

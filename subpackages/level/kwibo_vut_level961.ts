@@ -1,8 +1,8 @@
 /**
- * He will not give the toy camera back, although it squirts into his own face. Hold it until he gives in, then take him at his
- * word: the cameras change places.
+ * He takes pictures of himself and will not give the toy camera back. It squirts water: hold it until he gives in, then
+ * the cameras can change places.
  */
-import { call, moveTo, node, together, wait } from '../../engine/index.ts';
+import { call, moveTo, node, type Run, scaleTo, together, wait } from '../../engine/index.ts';
 import { onHold } from './kit/gestures.ts';
 import { on } from './kit/motions.ts';
 import { Strip } from './kit/strip.ts';
@@ -18,22 +18,31 @@ export class kwibo_vut_level961 extends Strip {
   cameraNode2 = node();
   /** The water that comes out of it. */
   sprayNode = node();
-  /** He gives in. */
+  /** Comes when he gives in. */
   swapBtnNode = node();
 
   override onLoad(): void {
     super.onLoad();
     const { cameraNode1, cameraNode2: toy, sprayNode, swapBtnNode } = this;
+    let swelling: Run | undefined;
     const press = (isDown: boolean) => () => {
       if (!this.open) return;
+      swelling?.stop();
       if (isDown) {
         this.click();
         this.react({ target: sprayNode });
+        sprayNode.scale = 0.6;
+        swelling = sprayNode.run(scaleTo(ENOUGH, 1.6));
       }
       toy.scale = isDown ? 1 : REST;
       sprayNode.active = isDown;
     };
-    this.draggable(cameraNode1);
+    this.draggable(cameraNode1, () => {
+      if (swapBtnNode.active) {
+        this.react({ target: swapBtnNode });
+        this.sendHome(cameraNode1);
+      } else this.miss(cameraNode1);
+    });
     toy.on('touch-start', press(true));
     toy.on('touch-end', press(false));
     toy.on('touch-cancel', press(false));

@@ -69,10 +69,13 @@ export class Level extends Component {
   private polls: Poll[] = [];
   private acting?: Acting;
   protected pose?: PoseWatch;
+  /** What the phone on its face has brought about: it happens when the player looks again. */
+  private unseen?: () => void;
 
   override update(dt: number): void {
     if (this.pose && !this.solved) {
       this.pose.step(dt);
+      if (!this.pose.held) this.unseen?.();
       this.stage.pose(this.pose.held);
     }
     for (const poll of this.polls) {
@@ -116,13 +119,22 @@ export class Level extends Component {
 
   /** The same, for a pose that does something by itself: the phone buzzes, and its pose counts no more. */
   protected onPose(pose: Pose, seconds: number, then: () => void): void {
-    this.watchPose(pose, seconds, () => this.usePose(then));
+    this.watchPose(pose, seconds, () => {
+      if (pose !== 'ADOWN') return this.usePose(then);
+      kwibo_vut_Common.addVibrate();
+      this.unseen = () => this.leavePose(then);
+    });
   }
 
   protected usePose(then: () => void): void {
+    kwibo_vut_Common.addVibrate();
+    this.leavePose(then);
+  }
+
+  private leavePose(then: () => void): void {
+    this.unseen = undefined;
     this.pose!.stop();
     this.stage.keepPose();
-    kwibo_vut_Common.addVibrate();
     then();
   }
 
