@@ -20,3 +20,16 @@ test('a tap anywhere on the key bar opens the door; in the next level its plus l
   tapPlus();
   expect(shopNode.children.length).toBe(1);
 });
+
+test('the key on the button that gives keys opens the gate too, but not by a tap', async () => {
+  await useFiles([827]);
+  const game = await playAt({ mode: 1, level: levelMaps.levelMap_newGame1.indexOf(827) + 1 });
+  const { getKeyBtn, levelNode } = game.scene;
+  const gate = levelNode.find('door1')!;
+  touches.end(touches.start(getKeyBtn.worldPosition));
+  game.step(0.1);
+  expect(gate.active).toBe(true);
+  touches.end(touches.start(getKeyBtn.worldPosition), gate.worldPosition);
+  game.step(0.1);
+  expect(gate.active).toBe(false);
+});
