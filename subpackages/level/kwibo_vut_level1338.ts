@@ -61,7 +61,7 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
         greeting.run(tumbleIn());
         greeting.active = true;
         night.children.forEach((firework, i) => {
-          if (i) firework.run(wait(0.2 * i), scaleTo(0.4, 1), scaleTo(0, i > BRIEF ? 1 : 0));
+          if (i) firework.run(wait(0.2 * i), scaleTo(0.4, 1), ...(i > BRIEF ? [] : [fadeOut(0.5)]));
         });
       }),
       wait(3.6),

@@ -1,15 +1,17 @@
 /** How does he get to talk to her across the water? By the words of the question: laid over it, they are a bridge. */
 import { call, jumpTo, moveTo, node, repeat, scaleTo, together, vec, wait } from '../../engine/index.ts';
-import { on } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 import { FilmDecoy } from './kit/tempting.ts';
 
 /** How much smaller the question is as a bridge. */
-const BRIDGE = 0.71;
+const SHRUNK = 0.71;
 
 export class kwibo_vut_level947 extends FilmDecoy {
   override quakes = false;
   man = node();
   sea = node();
+  /** The question, turned into a plank. */
+  bridge = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -21,12 +23,12 @@ export class kwibo_vut_level947 extends FilmDecoy {
   }
 
   private cross(): void {
-    const { title, sea, man } = this;
+    const { title, sea, man, bridge } = this;
     this.keep(title);
-    // Bubbles keep below a question; this one is a bridge from now on.
-    title.name = 'bridge';
     this.solve(
-      on(title, together(moveTo(0.2, sea.position), scaleTo(0.2, BRIDGE))),
+      on(title, together(moveTo(0.2, sea.position), scaleTo(0.2, SHRUNK))),
+      swap(title, bridge),
+      this.sound('kwibo_vut_collide'),
       call(() => man.toFront()),
       together(
         repeat(4, wait(0.2), call(this.click)),
