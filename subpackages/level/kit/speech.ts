@@ -86,8 +86,9 @@ function bubbleOf(speaker: Node, root: Node, text: string, side?: Side): Node {
   return bubble;
 }
 
-/** Makes a bubble pop up at the speaker, and go after so many seconds. */
+/** Makes a bubble pop up at the speaker, and go after so many seconds. Who is not there says nothing. */
 export function speak(speaker: Node, root: Node, text: string, seconds = SPOKEN, side?: Side): void {
+  if (!speaker.isActiveInTree) return;
   root.children.find(other => other.get(Follows)?.speaker === speaker)?.destroy();
   const bubble = bubbleOf(speaker, root, text, side);
   bubble.scale = POP.size;
