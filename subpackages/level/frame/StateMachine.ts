@@ -84,9 +84,13 @@ export class StateMachine extends ClickEvent {
 
   /** A piece was let go: where it is expected it takes the next step, elsewhere it has missed. */
   protected dropped(piece: Node): void {
-    const step = this.plan[this.state];
-    if (piece === step?.piece && this.isOn(piece, step.target!)) this.take(this.state);
-    else this.miss(piece);
+    const { piece: expected, target } = this.plan[this.state] ?? {};
+    if (piece === expected && this.isOn(piece, target!)) this.take(this.state);
+    else if (piece === target && this.isOn(piece, expected!)) {
+      // Brought together the other way round, they are as right.
+      this.sendHome(piece);
+      this.take(this.state);
+    } else this.miss(piece);
   }
 
   protected override isOn(piece: Node, target: Node): boolean {
