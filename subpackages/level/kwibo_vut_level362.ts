@@ -9,7 +9,7 @@ export class kwibo_vut_level362 extends ClickScene {
   apple = node();
   /** The umbrella. */
   bar = node();
-  /** Where the apple has to arrive. */
+  /** Newton's, where the apple has to arrive. */
   face = node();
   private twig!: Vec;
   private falling?: Run;
@@ -32,7 +32,8 @@ export class kwibo_vut_level362 extends ClickScene {
       moveTo(1, this.node.placeOf(face)),
       call(() => {
         this.click();
-        this.solve(conceal(apple), this.say(face, '哎哟！'), wait(0.8));
+        this.react({ target: face });
+        this.solve(conceal(apple), wait(0.8));
       }),
     );
   }
