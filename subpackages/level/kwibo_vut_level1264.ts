@@ -74,8 +74,8 @@ export class kwibo_vut_level1264 extends Dialogue {
       this.say(this.m2, '彩带会喵喵叫？'),
       call(() => {
         this.decoration(cat, m41);
-        // The bow on the lid is a ribbon too, but not the one.
-        this.draggable(lid, tapped => tapped || this.miss(lid));
+        // What the box is tied up with is a ribbon too, but not the one.
+        for (const tied of [lid, this.box]) this.draggable(tied, tapped => tapped || this.miss(tied));
       }),
     );
   }
@@ -91,6 +91,8 @@ export class kwibo_vut_level1264 extends Dialogue {
         call(() => {
           lamp.pic = this.img;
           then();
+          // Whoever is in the box likes what sparkles.
+          this.react({ target: this.isOpen ? this.m4 : this.tail });
         }),
         wait(1.5),
         conceal(sparkle),

@@ -6,6 +6,10 @@ import { onLift } from './kit/gestures.ts';
 /** How far two fingers push it to the line, and how far one comes, in units. */
 const GOAL = 300;
 const ONE_FINGER = 120;
+/** How far one finger tilts the bar, in degrees, and how far from its middle that is. */
+const TILT = { least: 4, most: 14, reach: 330 };
+/** Seconds before the tick: the ant has its moment of glory, and then comes the bar. */
+const GLORY = 2.4;
 
 export class kwibo_vut_level359 extends ClickScene {
   dumbbell = node();
@@ -18,8 +22,9 @@ export class kwibo_vut_level359 extends ClickScene {
     super.onLoad();
     const { dumbbell } = this;
     this.home = dumbbell.position;
-    dumbbell.on('touch-start', () => {
+    dumbbell.on('touch-start', event => {
       this.isHeld = this.open;
+      if (this.isHeld) this.tilt(event);
     });
     dumbbell.on('touch-move', event => this.isHeld && this.push(event));
     const letGo = () => this.isHeld && this.drop();
@@ -27,20 +32,36 @@ export class kwibo_vut_level359 extends ClickScene {
   }
 
   /** The finger that goes up most counts. */
-  private push({ touches }: TouchEvent): void {
+  private push(event: TouchEvent): void {
+    const { touches } = event;
     const { x, y } = touches.map(touch => touch.delta).reduce((most, delta) => (delta.y > most.y ? delta : most));
     if (y > 0) {
       this.dumbbell.y += y;
       this.pushed += Math.abs(x) + y;
     }
+    this.tilt(event);
     if (touches.length > 1 && this.pushed >= GOAL) {
       this.isHeld = false;
       this.solve();
     } else if (touches.length === 1 && this.pushed >= ONE_FINGER) this.drop();
   }
 
+  /** One finger lifts only its own end. */
+  private tilt({ touches, location }: TouchEvent): void {
+    const { least, most, reach } = TILT;
+    const side = this.node.pointFromWorld(location).x / reach;
+    const pushed = Math.min(1, this.pushed / ONE_FINGER);
+    this.dumbbell.angle = touches.length > 1 ? 0 : -side * (least + (most - least) * pushed);
+  }
+
+  protected override ending(): number {
+    super.ending();
+    return GLORY;
+  }
+
   private drop(): void {
     const { dumbbell } = this;
+    dumbbell.angle = 0;
     this.isHeld = false;
     this.busy = true;
     this.pushed = 0;

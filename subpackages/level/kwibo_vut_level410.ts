@@ -24,6 +24,8 @@ import { onPinch } from './kit/pinch.ts';
 
 /** How far feathers fly at the most, to each side. */
 const FLIGHT = 300;
+/** Way that a single finger must go before it has pulled at a sleeve, in units. */
+const PULL = 25;
 
 export class kwibo_vut_level410 extends TouchSetup {
   override hold = 1.2;
@@ -35,6 +37,9 @@ export class kwibo_vut_level410 extends TouchSetup {
   /** A feather; hidden, to be copied. */
   fur = node();
   pointer = node();
+  /** The sleeves. */
+  left = node();
+  right1 = node();
   /** Pulls that the jacket still stands. */
   private playNum = 3;
   private isRuning = false;
@@ -44,13 +49,24 @@ export class kwibo_vut_level410 extends TouchSetup {
     const { duck } = this;
     const fingers = new Set<number>();
     onPinch(duck, (_, { x, y }) => Math.abs(x) > Math.abs(y) && this.featherPicking());
-    duck.on('touch-start', ({ id }) => fingers.add(id));
+    // One finger alone: a tap, until it pulls at a sleeve or another one joins it.
+    let taps = false;
+    duck.on('touch-start', ({ id }) => {
+      fingers.add(id);
+      taps = fingers.size === 1;
+    });
+    duck.on('touch-move', ({ location, startLocation }) => {
+      const { x } = location.minus(startLocation);
+      if (!taps || Math.abs(x) < PULL) return;
+      taps = false;
+      this.react({ target: x < 0 ? this.left : this.right1 });
+    });
     const lift = ({ id }: { id: number }) => {
       if (this.solved) return;
       fingers.delete(id);
       this.playBtnSound();
       if (fingers.size) this.featherPicking();
-      else if (!this.isRuning) this.react({ target: duck });
+      else if (taps && !this.isRuning) this.react({ target: duck });
     };
     onLift(duck, lift);
   }

@@ -1,6 +1,6 @@
 /**
- * Asleep for a hundred years. Shake the frog awake, turn him into a prince with the wand, and bring him to the princess: it
- * is his noodles that she wakes up for.
+ * Asleep for a hundred years, since she ordered noodles. Shake the frog who should bring them awake, turn him into a prince
+ * with the wand, and take him to the princess: it is the noodles that she wakes up for.
  */
 import { bezierTo, call, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
@@ -32,7 +32,7 @@ export class kwibo_vut_level892 extends StateMachine {
       endNode: end,
     } = this;
     return [
-      act(conceal(this.napNode), this.hop(), this.say(frog, '先变身，\n再见人！', 2)),
+      act(conceal(this.napNode), this.hop(), this.say(frog, '先变身，\n再送面！', 2)),
       drop(wand, frog, this.sound(this.scaleAudio), swap([wand, frog], prince)),
       drop(
         prince,
@@ -62,7 +62,8 @@ export class kwibo_vut_level892 extends StateMachine {
       call(() => {
         this.busy = is;
       });
+    const stay = call(() => this.homes.set(frog, goal.position));
     const leap = together(scaleTo(0.1, 1), bezierTo(0.1, frog.position, over, goal.position));
-    return on(frog, busy(true), leap, this.sound(this.jumpAudio), busy(false));
+    return on(frog, busy(true), leap, stay, this.sound(this.jumpAudio), busy(false));
   }
 }
