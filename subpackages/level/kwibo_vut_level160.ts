@@ -22,6 +22,8 @@ export class kwibo_vut_level160 extends Drive {
   override onLoad(): void {
     super.onLoad();
     const { dragNode: handle } = this;
+    // However long somebody pulls at the stone, it has the last word.
+    this.stoneNode.on('touch-cancel', () => this.react({ target: this.stoneNode }));
     handle.yields = true;
     handle.on('touch-start', () => !this.tilted && this.react({ target: handle }));
     handle.on('touch-move', ({ delta }) => {

@@ -1,4 +1,4 @@
-/** A shy stone: as long as a finger is on it, it is as good as gone, and the car drives through. */
+/** A stone that believes itself invisible. It is while a finger is on it, and the car drives through. */
 import { fadeIn, type Run, wait } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { onLift } from './kit/gestures.ts';
@@ -21,7 +21,9 @@ export class kwibo_vut_level161 extends Drive {
     };
     const comeBack = () => {
       this.isHeld = false;
-      if (!this.solved) this.returning = stone.run(fadeIn(0.2));
+      if (this.solved) return;
+      this.returning = stone.run(fadeIn(0.2));
+      if (!this.started) stone.run(this.say(stone, '又露馅了？'));
     };
     stone.on('touch-start', hide);
     stone.on('touch-move', hide);

@@ -23,6 +23,12 @@ import { wrongMarks } from './kit/marks.ts';
 
 /** Where the middle cup comes down over the die. */
 const CLOSED = vec(10, 29);
+/** Seconds for which the die waves before the cup comes down. */
+const WAVES = 1.6;
+/** Where the die stands before a cup under which it was caught. */
+const BEFORE = vec(0, -39);
+/** Over the cups. */
+const IN_FRONT = 61;
 /** Which two cups trade places, and how often. */
 const TRICKS: [first: number, second: number, times: number][] = [
   [0, 1, 4],
@@ -44,6 +50,8 @@ export class kwibo_vut_level177 extends HeldTogether {
   private shuffling = true;
   /** The cup that is up, until its cross is gone. */
   private lifted?: Node;
+  /** Where the die was last heard. */
+  private den?: Node;
 
   override onLoad(): void {
     super.onLoad();
@@ -52,7 +60,10 @@ export class kwibo_vut_level177 extends HeldTogether {
     const [, middle] = cups;
     const [, cross] = this.wrongNode;
     cross.position = cross.position.plus(CLOSED.minus(middle.position));
+    this.watchPose('SHAKE');
+    this.node.run(this.say(this.griddleNode, '来抓我呀！', WAVES, 'below'));
     middle.run(
+      wait(WAVES),
       together(moveTo(0.2, CLOSED), rotateTo(0.4, 0)),
       call(() => {
         homes[1] = middle.position;
@@ -60,6 +71,7 @@ export class kwibo_vut_level177 extends HeldTogether {
       }),
     );
     this.node.run(
+      wait(WAVES),
       ...TRICKS.map(([first, second, times]) =>
         repeat(
           times,
@@ -104,7 +116,9 @@ export class kwibo_vut_level177 extends HeldTogether {
   /** With two cups held there is only one place left for it. */
   private giggle(): void {
     const free = this.btnNode.filter(cup => !this.held.has(cup));
-    if (free.length === 1 && !this.solved) this.node.run(this.say(free[0], '嘻嘻！'));
+    if (free.length !== 1 || this.solved) return;
+    this.den = free[0];
+    this.node.run(this.say(free[0], '嘻嘻！'));
   }
 
   griddleUpAnimation(_event: TouchEvent, code: string): void {
@@ -125,7 +139,8 @@ export class kwibo_vut_level177 extends HeldTogether {
   /** There it stands, in front of the cup under which it was. */
   protected override ending(): number {
     this.griddleNode.active = true;
-    this.griddleNode.toFront();
+    if (this.den) this.griddleNode.position = this.den.position.plus(BEFORE);
+    this.griddleNode.zOrder = IN_FRONT;
     return super.ending();
   }
 
