@@ -1,8 +1,8 @@
 /**
- * Noughts and crosses once more, and now the cat watches for a second finger. The question has a nought to spare: drag
- * it onto the board, then press the other free cell of its line.
+ * Noughts and crosses once more, and now the cat watches the board for a second finger. The question has a nought to
+ * spare: drag it onto the board, then press the other free cell of its line.
  */
-import { moveTo, part, scaleTo, vec } from '../../engine/index.ts';
+import { moveTo, node, part, scaleTo, vec } from '../../engine/index.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { Noughts, THREATS } from './kit/noughts.ts';
 import { meet } from './kit/places.ts';
@@ -10,6 +10,7 @@ import { meet } from './kit/places.ts';
 export class kwibo_vut_level175 extends Noughts {
   /** The nought in the question. */
   ciruleNode1 = part(kwibo_vut_TouchDragger);
+  catNode = node();
   private home = vec();
   /** The cell that it has come to lie on. */
   private spot = -1;
@@ -17,6 +18,8 @@ export class kwibo_vut_level175 extends Noughts {
   override onLoad(): void {
     super.onLoad();
     this.home = this.ciruleNode1.node.position;
+    // It answers while a finger covers its eyes, not after.
+    this.catNode.on('touch-start', () => this.react({ target: this.catNode }));
   }
 
   protected override judge(): void {
@@ -34,6 +37,7 @@ export class kwibo_vut_level175 extends Noughts {
     spare.run(moveTo(0.3, cell ? spare.parent!.placeOf(cell) : this.home));
     if (!cell) return;
     this.ciruleNode1.stopMove();
+    this.refused(undefined, '= ○');
     cell.opacity = 0;
     const [ring] = spare.children;
     ring.run(scaleTo(0.3, cell.width / ring.width));

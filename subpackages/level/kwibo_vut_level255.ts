@@ -1,4 +1,7 @@
-/** Old Wang is still on his way, and shall be first. His name is quicker: it goes from the question to the blank plate. */
+/**
+ * Old Wang is still on his way, and shall be first. Carried onto the podium he is nobody there, and runs back. His name is
+ * quicker: it goes from the question to the blank plate.
+ */
 import { moveTo, node, part, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Choice } from './kit/choice.ts';
@@ -13,16 +16,20 @@ export class kwibo_vut_level255 extends Choice {
   override hold = 1.5;
   testNodde = part(kwibo_vut_TouchDragger);
   actionNode = node();
+  wang = part(kwibo_vut_TouchDragger);
 
   override onLoad(): void {
-    const name = this.testNodde;
+    const { testNodde: name, wang } = this;
     const look = homing(name, 0.15, () => meet(name.node.children[0], this.actionNode) && this.arrive());
     this.poll(0.3, look);
+    const runBack = homing(wang, 0.6, () => this.solved);
+    this.poll(0.8, runBack);
   }
 
   private arrive(): true {
     const name = this.testNodde;
     name.stopMove();
+    this.wang.stopMove();
     kwibo_vut_Common.addVibrate();
     name.node.run(moveTo(0.3, PLATE));
     this.solve();

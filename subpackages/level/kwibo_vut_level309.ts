@@ -1,12 +1,14 @@
-/** A volcano that never loses its temper. It cannot stand the heat, though: put the sun on it. */
+/** A volcano that cannot get its sneeze out. Who looks into the sun has to sneeze: put it before its eyes. */
 import { Box, call, fadeOut, forever, moveBy, moveTo, node, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
 /** Half the size of the place on the mountain where weather counts. */
 const REACH = 100;
-/** Where the sun sinks into the mountain. */
-const CRATER = vec(10, -50);
+/** Where the mountain looks into the sun. */
+const EYES = vec(10, -50);
+/** How much its nose swells with each tap, and at the most. */
+const SWELLS = { by: 0.2, most: 1.8 };
 
 export class kwibo_vut_level309 extends TouchSetup {
   override hold = 1.5;
@@ -18,7 +20,7 @@ export class kwibo_vut_level309 extends TouchSetup {
   mountainNode = node();
   /** The eruption. */
   volcanoNode = node();
-  smileNode = node();
+  noseNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -27,7 +29,10 @@ export class kwibo_vut_level309 extends TouchSetup {
     const mountain = new Box(x - REACH, y - REACH, x + REACH, y + REACH);
     const way = playArea();
     let cooled = false;
-    this.setUpTouch(dryPlaceNode, 3, { way });
+    this.setUpTouch(dryPlaceNode, 3, {
+      way,
+      lifted: tapped => (tapped ? this.onBtn({ target: dryPlaceNode }, 3) : this.react({ target: dryPlaceNode })),
+    });
     this.setUpTouch(sun, 2, { way, moved: () => sun.sizeBox().overlaps(mountain) && this.win() });
     this.setUpTouch(cloud, 1, {
       way,
@@ -47,17 +52,21 @@ export class kwibo_vut_level309 extends TouchSetup {
 
   onMountain(): void {
     if (this.solved) return;
-    const { smileNode: smile } = this;
-    const wide = Math.min(2.2, smile.scale + 0.3);
-    smile.run(scaleTo(0.2, wide));
-    this.node.run(this.say(this.mountainNode, wide > 1.5 ? '真没事！' : '没关系！'));
+    const { noseNode: nose } = this;
+    const full = nose.scale >= SWELLS.most;
+    nose.run(scaleTo(0.2, full ? 1 : nose.scale + SWELLS.by));
+    this.node.run(this.say(this.mountainNode, full ? '……没了' : '阿……'));
+  }
+
+  /** Rubbing its nose tickles as a tap does. */
+  override pulledAt(): void {
+    this.onMountain();
   }
 
   protected override succeed(): void {
     const { sunNode: sun, volcanoNode: volcano, mountainNode, dryPlaceNode } = this;
-    sun.siblingIndex = mountainNode.siblingIndex;
     sun.run(
-      moveTo(0.3, CRATER),
+      moveTo(0.3, EYES),
       fadeOut(0.2),
       call(() => {
         volcano.active = true;
