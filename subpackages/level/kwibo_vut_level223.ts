@@ -1,10 +1,12 @@
-/** The boss takes the letters of his name home, out of JOB + BOY. What stays in the office is JOY. */
-import { labels, type TouchEvent } from '../../engine/index.ts';
+/** JOB + BOY without the boss: his badge says BOB, and he takes these letters home. What stays in the office is JOY. */
+import { labels, nodes, pic, type TouchEvent } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { rightMark, wrongMark } from './kit/marks.ts';
 
 export class kwibo_vut_level223 extends SingleLock {
   countLabel = labels(3);
+  /** The toy letters that are seen in the slots. */
+  letterNode = nodes(3);
   override rightNode = rightMark(level => level.node.find('okBtn'));
   override wrongNode = wrongMark<kwibo_vut_level223>(level => level.countLabel[1].node);
   /** The cross for Bob. */
@@ -27,6 +29,9 @@ export class kwibo_vut_level223 extends SingleLock {
   onNumBtn(_event: unknown, letter: string): void {
     if (!this.open || this.textIndex === this.countLabel.length) return;
     this.play(this.btnAudio);
+    const toy = this.letterNode[this.textIndex];
+    toy.pic = pic(`noto:letter-${letter.toLowerCase()}`);
+    toy.active = true;
     this.countLabel[this.textIndex++].text = letter;
   }
 
@@ -35,6 +40,7 @@ export class kwibo_vut_level223 extends SingleLock {
     this.play(this.btnAudio);
     this.textIndex = 0;
     for (const slot of this.countLabel) slot.text = '';
+    for (const toy of this.letterNode) toy.active = false;
   }
 
   /** Bob is off duty at any time, even when all is done. */

@@ -1,4 +1,7 @@
-/** The pins sleep so far away that no ball meets them. Pull them nearer with two fingers, as in a photo, then throw. */
+/**
+ * The pins sleep so far away that no ball meets them, under a sign too small to read: "Don't zoom in!" Pull them nearer
+ * with two fingers, as in a photo, then throw.
+ */
 import {
   bus,
   call,
@@ -26,8 +29,6 @@ const ROLL = 550;
 const ASIDE = 200;
 
 export class kwibo_vut_level231 extends SingleLock {
-  /** Somebody who has missed before is shown what to do with the picture. */
-  private static missed = false;
   override hold = 1.5;
   fallAudio = 'kwibo_vut_collide';
   /** The pins, of which all but the last fly off together, and the ball. */
@@ -35,13 +36,11 @@ export class kwibo_vut_level231 extends SingleLock {
   flockNode = node();
   btn2 = node();
   faceNode = nodes(4);
-  arrowsNode = node();
 
   override onLoad(): void {
     const { btn1: pins, btn2: ball } = this;
     const far = pins.scale;
     let least = far;
-    this.arrowsNode.active = kwibo_vut_level231.missed;
     pins.on('touch-start', () => {
       least = pins.scale;
     });
@@ -50,8 +49,8 @@ export class kwibo_vut_level231 extends SingleLock {
       pins.scale = Math.min(NEAR, Math.max(least, pins.scale * ratio));
       this.stir((pins.scale - far) / (NEAR - far));
     });
-    const letGo = () => this.open && this.roll();
-    onLift(ball, letGo);
+    onLift(pins, () => this.open && pins.scale === far && this.react({ target: pins }));
+    onLift(ball, () => this.open && this.roll());
   }
 
   /** The nearer the pins, the more of them are awake. All of them: they can be hit, and nobody needs a tip. */
@@ -69,7 +68,6 @@ export class kwibo_vut_level231 extends SingleLock {
     this.busy = true;
     if (this.tips.length) {
       const side = randomInt(2) ? -ASIDE : ASIDE;
-      kwibo_vut_level231.missed = true;
       ball.run(
         together(moveBy(0.5, vec(side, ROLL)), scaleTo(0.5, 0.5)),
         wait(0.2),

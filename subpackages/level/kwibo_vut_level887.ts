@@ -1,4 +1,4 @@
-/** The princess hides in a suit of armour. Lift the visors: her teacher skips it in one, and she in the other. Tap her. */
+/** The princess hides in armour. Lift the visors: her teacher skips it in one, she in the other. Catch her! */
 import { call, type Node, node, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { directionOf } from './kit/gestures.ts';
@@ -15,7 +15,7 @@ export class kwibo_vut_level887 extends StateMachine {
 
   protected override steps() {
     return [
-      act(call(this.click), swap(this.girlNode3, this.girlNode4)),
+      act(call(this.click), swap(this.girlNode3, this.girlNode4), this.say(this.girlNode4, '别抓我！')),
       act(call(this.click), reveal(this.redCircleNode), wait(0.2)),
     ];
   }
@@ -23,8 +23,10 @@ export class kwibo_vut_level887 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const onLiftedVisor = (armour: Node, then: () => void) =>
-      armour.on('touch-move', event => directionOf(event) === 'up' && then());
-    onLiftedVisor(this.girlNode1, () => this.node.run(swap(this.girlNode1, this.girlNode2)));
+      armour.on('touch-move', event => armour.active && directionOf(event) === 'up' && then());
+    onLiftedVisor(this.girlNode1, () =>
+      this.node.run(swap(this.girlNode1, this.girlNode2), this.say(this.girlNode2, '嘘！我不在！')),
+    );
     onLiftedVisor(this.girlNode3, () => this.take(0));
   }
 
