@@ -1,10 +1,25 @@
 /** A sheep wants to lose ten pounds at once. Salad takes weeks: its fleece comes off like a coat. */
-import { call, fadeIn, fadeOut, moveBy, sequence, together, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  fadeIn,
+  fadeOut,
+  moveBy,
+  moveTo,
+  node,
+  rotateTo,
+  scaleTo,
+  sequence,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { on } from './kit/motions.ts';
 
 export class kwibo_vut_level903 extends DropSetup {
   override rightAt = vec(50, -250);
+  /** Where the fleece hangs on its hook. */
+  hanger = node();
 
   protected override dropped(index: number, hits: number[]): boolean {
     this.finished = index === 0 && !hits.length;
@@ -14,6 +29,9 @@ export class kwibo_vut_level903 extends DropSetup {
   protected override succeed(): void {
     const sheep = this.bagArray.at(-1)!;
     const lost = sheep.children[1];
+    const fleece = this.bagArray[0];
+    fleece.run(moveTo(0.2, this.hanger.position));
+    fleece.children[0].run(together(rotateTo(0.2, -30), scaleTo(0.2, 0.6)));
     this.node.run(
       on(lost, together(moveBy(0.5, vec(0, 100)), sequence(fadeIn(0.1), wait(0.7), fadeOut(0.1)))),
       call(() => this.showRightOn(sheep)),
