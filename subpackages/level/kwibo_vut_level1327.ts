@@ -1,9 +1,12 @@
-/** Luck has not arrived yet, says the dial round it. Turn it upside down: the word for that sounds like "arrived". */
+/**
+ * Luck has not arrived: it still lies on its side. Setting it upright does not help. Turn it upside down: the word for that
+ * sounds like "arrived".
+ */
 import { type Node, node, nodes, type TouchEvent, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
 
-/** So near to standing on its head, in degrees, it goes there by itself. */
+/** So near to standing on its head, in degrees, it goes there by itself; so near to upright it counts as that. */
 const NEARLY = 15;
 /** How much further than the sheet its eyes roll. */
 const ROLLING = 8;
@@ -32,7 +35,10 @@ export class kwibo_vut_level1327 extends HolidayScene {
       this.click();
       this.tempAngle = around(touchNode, event);
     };
-    const dropped = (tapped: boolean) => tapped && this.react({ target: this.fu });
+    const dropped = () => {
+      if (Math.abs(this.fu.angle) < NEARLY) this.refused(undefined, '= 正');
+      else this.react({ target: this.fu });
+    };
     this.draggable(touchNode, dropped, { way: (_to, from) => from, taken, moved: event => this.follow(event) });
     for (const scroll of this.scroll) this.draggable(scroll, () => this.miss(scroll), { taken: this.click });
   }

@@ -16,6 +16,7 @@ import {
   vec,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { on, swap } from './kit/motions.ts';
 
@@ -38,6 +39,11 @@ export class kwibo_vut_level959 extends DropSetup {
 
   override onLoad(): void {
     super.onLoad();
+    // Whoever taps the words means him.
+    onLift(this.bubbleNode, () => {
+      this.nudge();
+      this.onBtn({ target: this.bagArray[MAN] }, MAN);
+    });
     this.bagArray[HEART].children[0].run(this.beat());
   }
 
@@ -56,6 +62,7 @@ export class kwibo_vut_level959 extends DropSetup {
     const word = wordNode[this.said++];
     if (!word) return;
     word.run(together(moveBy(0.3, vec(0, -160)), fadeOut(0.3)));
+    handleNode.run(moveBy(0.2, vec(-2, 16)));
     if (this.said < wordNode.length) return;
     this.node.run(swap([bubbleNode, handleNode], bagArray[GIFT]));
   }
