@@ -5,8 +5,10 @@
 import {
   type Action,
   call,
+  forever,
   moveBy,
   moveTo,
+  type Node,
   node,
   nodes,
   rotateBy,
@@ -38,6 +40,8 @@ export class kwibo_vut_level747 extends TouchSetup {
   princess = nodes(3);
   /** Her hair, down to the ground. */
   plait = node();
+  /** What she plays with, and how she will come down. */
+  yoyo = node();
   /** Something happens, and nobody can act. */
   private busy = false;
   private home = vec();
@@ -45,14 +49,15 @@ export class kwibo_vut_level747 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     this.home = this.man.position;
+    this.yoyo.run(forever(moveBy(0.5, vec(0, -95)), moveBy(0.5, vec(0, 95))));
     const way = fencedArea(-450);
     this.bagArray.slice(0, 2).forEach((prop, i) => {
       this.setUpTouch(prop, i, {
         way: (to, from) => (this.isOpen ? way(to, from) : from),
         lifted: tapped => {
           if (!this.isOpen) return;
-          if (tapped) this.react({ target: prop });
-          else if (prop.sizeBox().overlaps(this.bagArray[2].sizeBox())) this.tryOut(i);
+          if (!tapped && prop.sizeBox().overlaps(this.bagArray[2].sizeBox())) this.tryOut(i);
+          else this.react({ target: prop });
         },
       });
     });
@@ -98,7 +103,7 @@ export class kwibo_vut_level747 extends TouchSetup {
   }
 
   /** The first tap winds her up, the second lets her roll down. */
-  princessBtn(_event: TouchEvent, turn: string): void {
+  princessBtn(_event: TouchEvent | undefined, turn: string): void {
     if (!this.isOpen) return;
     const { man, princess } = this;
     const [waits, wound, rolls] = princess;
@@ -123,6 +128,13 @@ export class kwibo_vut_level747 extends TouchSetup {
         this.win(rolls);
       }),
     );
+  }
+
+  /** Whoever pulls at her or at her hair has asked her too. */
+  override pulledAt(thing: Node): void {
+    const turn = this.princess.indexOf(thing);
+    if (turn < 0) super.pulledAt(thing);
+    else this.princessBtn(undefined, String(turn));
   }
 
   override onBtn(answer: Answer, code: string | number): void {
