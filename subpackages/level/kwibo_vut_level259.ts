@@ -9,7 +9,6 @@ import { conceal, hops, pulses, swap } from './kit/motions.ts';
 import { popUp } from './kit/speech.ts';
 
 export class kwibo_vut_level259 extends ClickEvent {
-  override judgesCancel = true;
   override reach = 150;
   fallAudio = 'kwibo_vut_whoosh';
   smallBoy = node();

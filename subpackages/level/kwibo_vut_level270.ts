@@ -4,7 +4,6 @@ import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
 
 export class kwibo_vut_level270 extends ClickEvent {
-  override judgesCancel = true;
   override reach = 50;
   override back = 0.3;
   image = node();

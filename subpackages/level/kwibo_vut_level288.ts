@@ -7,7 +7,6 @@ export class kwibo_vut_level288 extends ClickEvent {
   override reach = 100;
   override back = 0.3;
   override crossAfter = 0.2;
-  override judgesCancel = true;
   pear = node();
   /** Its origin is where the bulb belongs. */
   lampshade = node();

@@ -18,6 +18,9 @@ import {
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 
+/** From the middle of her face to either ear, in units. */
+const EAR = 85;
+
 export class kwibo_vut_level840 extends DropSetup {
   /** The shell with its notes first; she and her ear last. */
   override movable = -2;
@@ -38,12 +41,13 @@ export class kwibo_vut_level840 extends DropSetup {
     const [shell] = this.bagArray;
     this.ringing?.stop();
     const [mermaid, ear] = this.bagArray.slice(-2);
+    const side = shell.x < ear.x ? -1 : 1;
     shell.children.forEach((note, i) => {
-      this.sing(note, 0.3 * i);
+      this.sing(note, 0.3 * i, side);
     });
     mermaid.find('face')!.pic = 'noto:relieved-face';
     shell.run(
-      moveTo(0.2, ear.position),
+      moveTo(0.2, ear.position.plus(side * EAR, 0)),
       wait(1),
       call(() => {
         this.rightAt = mermaid.position.plus(25, -100);
@@ -52,13 +56,13 @@ export class kwibo_vut_level840 extends DropSetup {
     );
   }
 
-  /** Notes rise from the shell, one after another. */
-  private sing(note: Node, after: number): void {
+  /** Notes rise from the shell, one after another, on the side away from her face. */
+  private sing(note: Node, after: number, side: number): void {
     note.run(
       wait(after),
       forever(
-        together(fadeIn(0.2), moveBy(0.2, vec(50, 50))),
-        moveBy(0.4, vec(-50, 50)),
+        together(fadeIn(0.2), moveBy(0.2, vec(50 * side, 50))),
+        moveBy(0.4, vec(-50 * side, 50)),
         together(fadeOut(0.2), moveBy(0.4, vec(0, 50))),
         place(vec()),
         call(() => {

@@ -1,6 +1,6 @@
 /**
- * In her mask of paint her own phone does not know her. On the shelf, make-up remover goes onto a cotton pad, and the wet
- * pad takes the general off her face.
+ * The phone of a fierce general shows a girl, and does not know him. On the shelf, make-up remover goes onto a cotton pad,
+ * and the wet pad takes the general off her face.
  */
 import { call, fadeIn, fadeOut, hide, node, show, type TouchEvent, wait } from '../../engine/index.ts';
 import { act, drop } from './frame/StateMachine.ts';
@@ -42,7 +42,11 @@ export class kwibo_vut_level910 extends Strip {
     super.onLoad();
     const { cottonPadNode2: pad, homes } = this;
     // The wet pad stays where it is put down.
-    this.draggable(pad, () => homes.set(pad, pad.position), { moved: event => this.rub(event) });
+    const putDown = () => {
+      homes.set(pad, pad.position);
+      this.react({ target: pad });
+    };
+    this.draggable(pad, putDown, { moved: event => this.rub(event) });
   }
 
   private rub(event: TouchEvent): void {

@@ -39,8 +39,8 @@ export class ClickEvent extends Crosses {
   crossesTaps = false;
   /** Things that are wrong to tap get their cross also while the player has to wait for something. */
   crossesBusy = false;
-  /** A touch that the system takes away counts as letting go; otherwise the piece stays where it is. */
-  judgesCancel = false;
+  /** A finger that leaves beside its piece, as where the piece can go no further, has let it go all the same. */
+  judgesCancel = true;
   /** How near a piece must be dropped to where it belongs, middle to middle; with 0 the two must touch. */
   reach = 0;
   /** Seconds in which a misplaced piece is back in its place, and after which it gets its cross. */
@@ -205,7 +205,6 @@ export class ClickScene extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'finger';
   override back = 0.1;
   override crossAfter = 0.2;
-  override judgesCancel = true;
 }
 
 /** The same for the holidays: calmer, and with one hand. */

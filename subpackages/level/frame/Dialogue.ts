@@ -10,7 +10,6 @@ import { StateMachine } from './StateMachine.ts';
 
 export class Dialogue extends StateMachine {
   override crossOn: StateMachine['crossOn'] = 'thing';
-  override judgesCancel = true;
   override crossesMisses = true;
   override crossAfter = 0.2;
   /** A piece that is let go clicks. */

@@ -4,7 +4,6 @@ import { ClickEvent } from '../frame/ClickEvent.ts';
 import { hops, on, swap } from './motions.ts';
 
 export class Chase extends ClickEvent {
-  override judgesCancel = true;
   redBag = node();
   boy1 = node();
   girl1 = node();
