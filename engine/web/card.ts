@@ -19,6 +19,8 @@ const MOST = 2048;
 const NUMBERS = 16;
 /** Halvings of a picture that are kept beside it. */
 const HALVINGS = 3;
+/** Below this share of its area a picture is drawn from its halvings. */
+const SMALL = 0.52;
 
 /** One line of a shader for each sheet. */
 const eachSheet = (sheets: number, line: (i: number) => string) =>
@@ -231,9 +233,13 @@ export class CardPainter implements Painter {
       number = -1;
     }
     if (number < 0) number = this.used.push(sheet) - 1;
-    if (sheet.kind === 'picture' && cut.order > sheet.halved) sheet.stale = true;
     const { floats, halves } = this;
     const { a, b, c, d } = place;
+    if (sheet.kind === 'picture' && cut.order > sheet.halved) {
+      const [across, down] = [cut.width / width, cut.height / height];
+      const shrinks = a * a + b * b < SMALL * across * across || c * c + d * d < SMALL * down * down;
+      if (shrinks || edges) sheet.stale = true;
+    }
     const at = this.count++ * NUMBERS;
     floats[at] = a * width;
     floats[at + 1] = b * width;

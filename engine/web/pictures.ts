@@ -47,6 +47,8 @@ interface Picture {
   svg: string;
   width: number;
   height: number;
+  /** Dots beyond which its longer side gains nothing: soft light needs few. */
+  finest: number;
   drawings: Drawing[];
   /** Drawings on their way, with those who wait for them. */
   coming: { scale: number; tiles: boolean; made: Promise<boolean> }[];
@@ -150,7 +152,8 @@ class Pictures {
   private read(key: string, svg: string): Picture {
     const [, width, height] = /^<svg[^>]* width="([\d.]+)" height="([\d.]+)"/.exec(svg) ?? [];
     if (!height) throw new Error('this is not a drawing with a size');
-    const picture: Picture = { key, svg, width: +width, height: +height, drawings: [], coming: [] };
+    const [, finest = LARGEST] = /^<svg[^>]* data-finest="(\d+)"/.exec(svg) ?? [];
+    const picture = { key, svg, width: +width, height: +height, finest: +finest, drawings: [], coming: [] };
     this.all.set(key, picture);
     return picture;
   }
@@ -199,7 +202,7 @@ class Pictures {
 }
 
 const limited = (picture: Picture, scale: number) =>
-  Math.max(0.05, Math.min(scale, LARGEST / Math.max(picture.width, picture.height)));
+  Math.max(0.05, Math.min(scale, picture.finest / Math.max(picture.width, picture.height)));
 
 function fitting(picture: Picture, wanted: number, tiles: boolean): Drawing | undefined {
   const scale = limited(picture, wanted);

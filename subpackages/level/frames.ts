@@ -5,7 +5,6 @@ export { FlagLock } from './frame/FlagLock.ts';
 export { StateMachine } from './frame/StateMachine.ts';
 export { DropSetup, TouchSetup } from './frame/TouchSetup.ts';
 export { AnswerBox, Rebus } from './kit/answerBox.ts';
-export { Chase } from './kit/chase.ts';
 export { Choice } from './kit/choice.ts';
 export { Counter, OpenCounter, OpenTrap, TapCounter, TrapCounter } from './kit/counter.ts';
 export { Drawing } from './kit/drawing.ts';
