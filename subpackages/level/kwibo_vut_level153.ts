@@ -2,9 +2,9 @@
  * Mother and wife have fallen into the water, and each wants the other to be saved first. Hold both at once. It is their
  * rescuer who cannot swim.
  */
-import { type Action, call, node, nodes, pic, show, touches, wait } from '../../engine/index.ts';
+import { call, node, nodes, pic, show, touches, wait } from '../../engine/index.ts';
 import { HeldTogether } from './kit/held.ts';
-import { hops, on } from './kit/motions.ts';
+import { hops, on, until } from './kit/motions.ts';
 
 /** Seconds for which the rescuer waits for the fingers to leave: the hand would cover him. */
 const PATIENCE = 3;
@@ -20,13 +20,8 @@ export class kwibo_vut_level153 extends HeldTogether {
 
   protected override solve(): void {
     const { rescuerNode: rescuer } = this;
-    let waited = 0;
-    const handsOff: Action = () => dt => {
-      waited += dt;
-      return touches.count && waited < PATIENCE ? -1 : dt;
-    };
     super.solve(
-      handsOff,
+      until(() => !touches.count, PATIENCE),
       call(() => this.play('kwibo_vut_splash')),
       on(rescuer, show(), hops(2, 30, 0.12)),
       this.say(rescuer, '先救我！', 2.4),

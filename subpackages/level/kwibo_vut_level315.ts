@@ -2,9 +2,9 @@
  * A cat sleeps on the table and is to lie under it. Nobody moves a cat: hold the phone upside down. What that has done to
  * the noodles is seen once the phone is upright again.
  */
-import { type Action, call, moveTo, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
+import { call, moveTo, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { on } from './kit/motions.ts';
+import { on, until } from './kit/motions.ts';
 import { playArea } from './kit/ways.ts';
 
 /** Seconds for which the level waits until the phone is upright again. */
@@ -57,7 +57,8 @@ export class kwibo_vut_level315 extends TouchSetup {
   protected override showRight(): void {
     const bed = this.bedNode.position;
     super.showRight(
-      this.upright(),
+      // Nobody reads a phone that stands on its head.
+      until(() => !this.pose!.held, PATIENCE),
       call(() => {
         this.belowNode.active = false;
       }),
@@ -75,11 +76,5 @@ export class kwibo_vut_level315 extends TouchSetup {
       this.say(this.bowlNode, '谁掀的桌？', 3),
       wait(2.2),
     );
-  }
-
-  /** Nobody reads a phone that stands on its head. */
-  private upright(): Action {
-    const latest = this.time + PATIENCE;
-    return () => dt => (this.pose!.held && this.time < latest ? -1 : dt);
   }
 }
