@@ -1,8 +1,13 @@
-/** Roll call: twelve ants march, and five more play truant on the stone. Two fingers make it large enough to see them. */
+/**
+ * Roll call: twelve ants march, and five more play truant on the stone, among its specks. Two fingers make it large enough
+ * to tell them apart.
+ */
 import { moveTo, type Node, node, nodes, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onPinch } from './kit/pinch.ts';
 
+/** From this size of the stone on one sees which of its specks are ants. */
+const CLEAR = 0.75;
 /** Seconds until the truants notice on whose back they sit. */
 const CAUGHT = 0.9;
 
@@ -11,6 +16,8 @@ export class kwibo_vut_level277 extends OpenCounter {
   override hold = 1.5;
   ant = nodes(12);
   lazy = nodes(5);
+  speck = nodes(5);
+  truant = nodes(5);
   rock = node();
 
   override onLoad(): void {
@@ -21,8 +28,25 @@ export class kwibo_vut_level277 extends OpenCounter {
       least = rock.scale;
     });
     onPinch(rock, ratio => {
-      if (this.open && rock.scale < 1) rock.scale = Math.min(1, Math.max(least, rock.scale * ratio));
+      if (!this.open || rock.scale >= 1) return;
+      rock.scale = Math.min(1, Math.max(least, rock.scale * ratio));
+      if (rock.scale >= CLEAR) this.discover();
     });
+  }
+
+  private discover(): void {
+    for (const speck of this.speck) speck.active = false;
+    for (const ant of this.truant) ant.active = true;
+  }
+
+  /** The stone hushes, or those who have been seen on it beg. */
+  onRock(): void {
+    this.react({ target: this.truant[0].active ? this.lazy[0] : this.rock });
+  }
+
+  /** Who is on the list need not be counted again. */
+  onList(): void {
+    this.press(() => this.ant.length);
   }
 
   onAnt({ target }: { target: Node }): void {
@@ -32,6 +56,7 @@ export class kwibo_vut_level277 extends OpenCounter {
   /** The stone opens its eyes: the teacher. The five come running and fall in behind the others, who turn round to look. */
   protected override ending(): number {
     super.ending();
+    this.discover();
     this.rock.run(scaleTo(0.2, 1));
     for (const ant of this.ant) ant.scaleX = -1;
     this.lazy.forEach((ant, i) => {

@@ -28,7 +28,7 @@ export class kwibo_vut_level403 extends Pipes {
     const grow = call(() => {
       bill.width += growth;
     });
-    bill.run(wait(0.6), repeat(steps, grow, wait(0.03)));
+    bill.run(wait(1.6), repeat(steps, grow, wait(0.03)));
     return super.ending() + 0.6;
   }
 }
