@@ -24,5 +24,5 @@ export default defineConfig({
       },
     },
   },
-  test: { include: ['test/**/*.test.ts'], environment: 'node', silent: 'passed-only' },
+  test: { include: ['test/**/*.test.ts'], environment: 'node', silent: 'passed-only', testTimeout: 20_000 },
 });

@@ -89,7 +89,7 @@ export class kwibo_vut_level834 extends StateMachine {
     );
   }
 
-  /** Small hearts fly from one to the other, and rise around the monster. */
+  /** Small hearts fly from one to the other, and appear around the monster, behind its glad face. */
   private rain(): void {
     const { node, heroNode, monsterNode } = this;
     const fly = call(heart => heart.run(moveBy(0.5, vec(420))));
@@ -101,6 +101,7 @@ export class kwibo_vut_level834 extends StateMachine {
 
   private addHeart(parent: Node, at: Vec, after: number, ...story: Action[]): void {
     const heart = parent.add(this.heartNode[0].copy());
+    heart.siblingIndex = parent === this.node ? this.monsterNode.siblingIndex : 0;
     heart.active = true;
     heart.scale = 1;
     heart.opacity = 0;
