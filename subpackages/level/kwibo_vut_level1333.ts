@@ -1,9 +1,12 @@
 /** He sleeps through mother, three clocks and the firecrackers. Pull the curtain open in one go: the north wind wakes him. */
-import { call, forever, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
+import { call, forever, moveTo, node, scaleTo, together, type Vec, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { onLift } from './kit/gestures.ts';
 import { conceal, hops, on, reveal, swap, sways } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
+
+/** So much of its width is left of the curtain when it is pushed together at the right. */
+const BUNCHED = 0.3;
 
 export class kwibo_vut_level1333 extends FestivalDialogue {
   snore = 'kwibo_vut_whoosh';
@@ -24,22 +27,27 @@ export class kwibo_vut_level1333 extends FestivalDialogue {
   override onLoad(): void {
     super.onLoad();
     const { m2: curtain, m4 } = this;
-    pannable(curtain, curtain, { left: curtain.x - curtain.width, oneWay: true, while: () => this.open });
-    // Only a pull in one go lets enough wind in.
+    const { x, y, width } = curtain;
+    const left = x - width;
+    pannable(curtain, curtain, { left, oneWay: true, while: () => this.open });
+    // Only a pull in one go lets enough wind in; to the right a finger has less room.
     onLift(curtain, ({ startLocation, location }) => {
-      if (startLocation.x - location.x >= curtain.width / 2) this.letWindIn();
+      const way = location.x - startLocation.x;
+      if (way >= width / 4) this.letWindIn(vec(x + (width * (1 - BUNCHED)) / 2, y), BUNCHED);
+      else if (way <= -width / 2 || curtain.x <= left) this.letWindIn(vec(-56, 4));
       else this.react({ target: curtain });
     });
     m4.children[0].run(forever(this.sound(this.snore), scaleTo(0.8, 2.5), scaleTo(0.8, 1)));
   }
 
-  private letWindIn(): void {
+  /** The curtain ends there, so wide. */
+  private letWindIn(end: Vec, wide = 1): void {
     const { m2: curtain, m4: asleep, m5: awake, m8: window } = this;
     const wind = window.children[3];
     const gusts = forever(scaleTo(0.2, 1.1), wait(0.1), scaleTo(0.2, 1));
     this.solve(
       this.sound(this.kwibb_vut_curtain),
-      on(curtain, moveTo(0.1, vec(-56, 4))),
+      on(curtain, together(moveTo(0.1, end), scaleTo(0.1, wide, undefined, 1))),
       wait(0.5),
       this.sound(this.feng),
       conceal(asleep.children[0]),

@@ -1,9 +1,11 @@
-/** An ant bites a corner off a biscuit of 15 by 9 to shorten its lap. The edges of the bite are as long: still 48. */
-import { fadeIn, forever, moveTo, node, nodes, type Run, rotateTo, vec, wait } from '../../engine/index.ts';
+/** An ant bites a corner off a biscuit of 15 by 9 to shorten its lap, and runs as far as the number says: still 48. */
+import { fadeIn, forever, moveTo, node, nodes, rotateTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
-/** How fast the ant runs, in units a second. */
-const SPEED = 190;
+/** How long a centimetre of the biscuit is, in units. */
+const CENTIMETRE = 38;
+/** How fast the ant runs after the number, in centimetres a second. */
+const SPEED = 30;
 
 export class kwibo_vut_level183 extends TrapCounter {
   override number = '48';
@@ -12,36 +14,51 @@ export class kwibo_vut_level183 extends TrapCounter {
   /** The biscuit: beside the bite, and below it. */
   figureNode = nodes(2);
   antNode = node();
+  thinNode = node();
   /** The same ant with all that biscuit in it. */
   roundNode = node();
-  private running?: Run;
+  /** Where the ant's last words come from, beside the sign. */
+  voiceNode = node();
+  /** How far the ant has come, in centimetres. */
+  private way = 0;
 
   override onLoad(): void {
-    this.lap(SPEED);
+    this.way = Number(this.countLabel.text);
+    this.place();
   }
 
-  /** The ant sets off from the start. */
-  private lap(speed: number): void {
+  override update(dt: number): void {
+    super.update(dt);
+    const left = Number(this.countLabel.text) - this.way;
+    if (left === 0) return;
+    this.way += Math.sign(left) * Math.min(Math.abs(left), SPEED * dt);
+    this.place();
+  }
+
+  /** Down from the start, along below, and home by way of the bite. */
+  private place(): void {
     const { left, right, top, bottom } = this.figureNode[0].parentBox();
     const below = this.figureNode[1].parentBox();
     const corners = [
       vec(left, top),
-      vec(right, top),
-      vec(right, below.top),
-      vec(below.right, below.top),
-      vec(below.right, bottom),
       vec(left, bottom),
+      vec(below.right, bottom),
+      vec(below.right, below.top),
+      vec(right, below.top),
+      vec(right, top),
       vec(left, top),
     ];
-    const way = corners.slice(1).flatMap((to, i) => {
-      const from = corners[i];
-      const angle = [0, 90, 0, 90, 180, 270][i];
-      return [rotateTo(0.1, angle), moveTo(to.distance(from) / speed, to)];
-    });
-    this.running?.stop();
-    this.antNode.angle = 0;
-    this.antNode.position = corners[0];
-    this.running = this.antNode.run(forever(...way, wait(0.5), rotateTo(0, -90)));
+    let rest = (this.way % Number(this.number)) * CENTIMETRE;
+    let side = 0;
+    while (rest >= corners[side].distance(corners[side + 1])) {
+      rest -= corners[side].distance(corners[side + 1]);
+      side++;
+    }
+    const [from, to] = [corners[side], corners[side + 1]];
+    const part = rest / from.distance(to);
+    this.antNode.position = vec(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part);
+    // At home it stands on the edge where it began.
+    this.antNode.angle = side + rest === 0 ? 0 : [270, 180, 90, 0, 90, 0][side];
   }
 
   protected override solve(): void {
@@ -53,8 +70,10 @@ export class kwibo_vut_level183 extends TrapCounter {
       line.active = true;
       line.run(wait(1), fadeIn(0.5));
     }
-    this.lap(SPEED / 2);
+    this.thinNode.active = false;
+    this.roundNode.active = true;
     this.roundNode.run(forever(rotateTo(0.25, 9), rotateTo(0.25, -9)));
+    this.node.run(this.say(this.voiceNode, '白咬了！\n一步没少！', 4, 'right'));
     this.scheduleOnce(() => this.showRight(), 2);
   }
 }

@@ -48,7 +48,7 @@ export class kwibo_vut_level201 extends Level {
       homing(hot, GLIDE, () => this.drinks(hot, this.tipNode.child('text')!.text) || this.mixes()),
       homing(cold, GLIDE, () => this.drinks(cold, '这杯水太冷，\n喝不下')),
     ];
-    const mixed = homing(cold, GLIDE, () => this.drinks(cold, '这杯水好好喝啊', true));
+    const mixed = homing(cold, GLIDE, () => this.drinks(cold, '这杯水\n好好喝啊', true));
     this.poll(0.1, () => {
       for (const look of this.isWarm ? [mixed] : looks) look();
       for (const cup of this.pictures) if (!this.isWarm && cup.getMoveState()) this.sense(cup.node);

@@ -1,13 +1,12 @@
-/** A number between three and four, of three chopsticks: one lies across the ends of the others, and that makes a π. */
-import { moveTo, node, part, rotateBy, rotateTo, vec } from '../../engine/index.ts';
+/** A number between three and four, of three chopsticks: laid across the ends of the others, one makes a π of them. */
+import { moveTo, node, part, rotateBy, rotateTo, together, vec } from '../../engine/index.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDraggerInScreen } from './kit/kwibo_vut_TouchDraggerInScreen.ts';
 import { meet } from './kit/places.ts';
 import { Shapes } from './kit/shapes.ts';
 
-/** Where the roof of the π lies, and how high it may hang to be one. */
+/** Where the roof of the π lies. */
 const ROOF = vec(-23, 18.2);
-const HIGHEST = 30;
 
 export class kwibo_vut_level244 extends Shapes {
   /** The roof; its first part is what must come near the first part of the left leg. */
@@ -33,13 +32,9 @@ export class kwibo_vut_level244 extends Shapes {
     this.poll(0.1, () => {
       for (const look of looks) look();
     });
-    this.goal(
-      () => btn1.y < HIGHEST && isNear(),
-      () => {
-        this.stopAll();
-        btn1.run(moveTo(0.2, ROOF));
-      },
-      0.3,
-    );
+    this.goal(isNear, () => {
+      this.stopAll();
+      btn1.run(together(moveTo(0.2, ROOF), rotateTo(0.2, 0)));
+    });
   }
 }

@@ -1,5 +1,5 @@
 /** Three candles that burn while a finger holds them, for a birthday: the second. Hold two of them. */
-import { call, forever, node, nodes, scaleTo, show, wait } from '../../engine/index.ts';
+import { call, forever, node, nodes, rotateTo, scaleTo, show, wait } from '../../engine/index.ts';
 import { Crosses } from './frame/Crosses.ts';
 import { onLift } from './kit/gestures.ts';
 
@@ -15,6 +15,8 @@ export class kwibo_vut_level263 extends Crosses {
   btnNode = nodes(3);
   fireNode = nodes(3);
   cake = node();
+  penguin = node();
+  glad = node();
   private pressState = [false, false, false];
 
   override onLoad(): void {
@@ -56,12 +58,17 @@ export class kwibo_vut_level263 extends Crosses {
       fire.active = this.pressState[i];
       if (fire.active) fire.run(flicker());
     });
+    this.glad.active = true;
+    this.node.run(this.say(this.penguin, '祝我生日快乐～', BURN - 0.3));
     this.scheduleOnce(() => this.showRight(), BURN);
   }
 
   /** Blown at, the two do not go out: the third, which was a free gift, lights up as well. */
   protected override ending(): number {
     const third = this.fireNode[this.pressState.indexOf(false)];
+    for (const fire of this.fireNode) {
+      if (fire !== third) fire.run(wait(0.2), rotateTo(0.3, 40), wait(0.2), rotateTo(0.2, 0));
+    }
     this.node.run(
       wait(GIFT),
       call(() => third.run(show(), flicker())),

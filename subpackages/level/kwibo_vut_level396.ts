@@ -1,4 +1,4 @@
-/** A chick dances inside its egg and will not come out, whoever knocks or fans. Shake the phone and dance along. */
+/** A chick dances inside its egg and will not come out, whoever knocks or brings food. Shake the phone and dance along. */
 import { forever, node, rotateTo } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { hops } from './kit/motions.ts';
@@ -7,6 +7,7 @@ import { framed } from './kit/ways.ts';
 export class kwibo_vut_level396 extends TouchSetup {
   /** The chick, out of its egg; what holds it dances. */
   chicken = node();
+  /** What is to lure it out, in vain. */
   fan = node();
   egg = node();
   boomAudio = 'kwibo_vut_collide';

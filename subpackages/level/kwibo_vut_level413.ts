@@ -32,6 +32,8 @@ const SUNK = 45;
 const TOP = 667;
 /** Width of the snack bar. */
 const BAR = 700;
+/** So much of it, at the right end, is the guest's: nothing falls past his face. */
+const GUEST = 190;
 /** How far the hamburger must be pulled off the poster. */
 const OFF = 100;
 
@@ -66,6 +68,12 @@ export class kwibo_vut_level413 extends TouchSetup {
       lifted: () => this.play(this.btnAudio),
     });
     this.offerSample();
+    // Whoever still looks around misses nothing: the kitchen begins when somebody reaches for the bun.
+    const begin = () => {
+      bun.off('touch-start', begin);
+      this.scheduleOnce(() => this.productFn(), 1);
+    };
+    bun.on('touch-start', begin);
   }
 
   private offerSample(): void {
@@ -102,10 +110,6 @@ export class kwibo_vut_level413 extends TouchSetup {
     );
   }
 
-  override start(): void {
-    this.scheduleOnce(() => this.productFn(), 1);
-  }
-
   override update(dt: number): void {
     super.update(dt);
     if (this.falling && !this.solved && !this.waits) this.fall(this.falling, dt);
@@ -118,7 +122,7 @@ export class kwibo_vut_level413 extends TouchSetup {
 
   private anywhere(layer: Node): number {
     const room = this.room(layer);
-    return randomInt(2 * room + 1) - room;
+    return randomInt(2 * room + 1 - GUEST) - room;
   }
 
   /** The next layer, or the end when there is none. */

@@ -64,6 +64,6 @@ export class kwibo_vut_level844 extends DropSetup {
     const curtain = this.bagArray[CURTAIN];
     curtain.pic = this.curtainSpriteFrame;
     curtain.children[0].active = false;
-    this.showRightOn(curtain);
+    this.showRightOn();
   };
 }

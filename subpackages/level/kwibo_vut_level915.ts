@@ -2,7 +2,7 @@
  * His sister pretends that nobody is at home. Farther along the street hangs a courier's jacket: put it on him, and he calls
  * the one word that opens every door. Then tap it.
  */
-import { call, fadeOut, moveTo, node, show, vec, wait } from '../../engine/index.ts';
+import { call, fadeOut, forever, moveTo, node, show, vec, wait } from '../../engine/index.ts';
 import { on, pulses, reveal, swap } from './kit/motions.ts';
 import { Strip } from './kit/strip.ts';
 
@@ -22,6 +22,8 @@ export class kwibo_vut_level915 extends Strip {
   doorNode2 = node();
   girlNode = node();
   wordNode = node();
+  /** What is heard from behind the door. */
+  laugh = node();
   private called = false;
 
   override onLoad(): void {
@@ -31,11 +33,10 @@ export class kwibo_vut_level915 extends Strip {
 
   /** From now on only the door answers. */
   private dressUp(): void {
-    const { clothNode, boyNode1, boyNode2, doorNode1, doorNode2, girlNode, wordNode } = this;
+    const { clothNode, boyNode1, boyNode2, doorNode1, doorNode2, girlNode, wordNode, laugh } = this;
     this.busy = true;
     this.called = true;
     this.click();
-    this.react({ target: clothNode });
     this.node.run(
       swap([clothNode, boyNode1], boyNode2),
       on(boyNode2, moveTo(0.1, COURIER)),
@@ -49,6 +50,11 @@ export class kwibo_vut_level915 extends Strip {
         wordNode.position = boyNode2.position.plus(BESIDE);
       }),
       on(wordNode, show(), pulses(2, 0.2), fadeOut(0.2)),
+      // She does not open by herself.
+      call(() => {
+        laugh.text = '快递？敲门！';
+      }),
+      on(laugh, forever(pulses(2, 0.15), wait(1))),
     );
   }
 

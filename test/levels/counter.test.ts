@@ -35,6 +35,15 @@ test('a wrong number stays, and nothing can be pressed while its cross shows', a
     expect(player.times(event), event).toHaveLength(times);
 });
 
+test('a finger that rests on plus counts on, and a tap still counts one', async () => {
+  const { level, ...player } = await openLevel<Counter>(22);
+  player.do('hold addBtn', 'wait 1.2', 'lift');
+  const reached = Number(count(level));
+  expect(reached).toBeGreaterThan(5);
+  player.do('wait 1', 'tap minusBtn', 'tap addBtn', 'tap addBtn');
+  expect(count(level)).toBe(String(reached + 1));
+});
+
 test.each([
   { design: 21, answer: 'tap addBtn 10', lasts: 4.4 },
   { design: 22, answer: 'tap addBtn 7', lasts: 6.2 },
