@@ -51,6 +51,8 @@ export class kwibo_vut_level303 extends TouchSetup {
   }
 
   protected override succeed(hole = this.node): void {
+    const caught = this.bookSprite.find(({ pic: shown }) => shown === pic('hole-mole'));
+    if (caught) caught.pic = pic('hole-mole-caught');
     this.flagNode.position = hole.position.plus(vec(-115, 55));
     this.flagNode.active = true;
     this.showRightOn(hole);

@@ -1,19 +1,26 @@
-/** A phone that sees nothing but faces longs for the ceiling. Lay the real one on its back. */
-import { forever, moveBy, moveTo, node, vec, wait } from '../../engine/index.ts';
+/** A phone has been on its feet all day and wants a rest. Lay the real one on its back. */
+import { node, rotateTo } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
+import { touch } from './kit/places.ts';
+import { playArea } from './kit/ways.ts';
 
 /** Seconds that the button must be held, and that the screen is lit then. */
 const HELD = 1;
 const LIT = 3;
-/** How far the eye rolls when it looks up. */
-const UP = vec(0, 24);
+/** Who pushes the phone further than this, in units, wants to lay it down. */
+const PUSH = 40;
+/** How far it leans then, in degrees. */
+const TILT = 15;
 
 export class kwibo_vut_level318 extends TouchSetup {
   homeBtnNode = node();
   /** The screen, switched off. */
   blackNode = node();
-  pupilNode = node();
+  phoneNode = node();
+  /** Answers when the drawn phone is pushed. */
+  faceNode = node();
+  coffeeNode = node();
   private holding = false;
   private lit = false;
   /** Seconds that the button has been held, or the screen lit. */
@@ -22,8 +29,7 @@ export class kwibo_vut_level318 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     this.onPose('FRONT', 0.5, () => this.win());
-    this.pupilNode.run(forever(wait(2.5), moveBy(0.2, UP), wait(0.7), moveBy(0.2, UP.times(-1))));
-    const { homeBtnNode: button } = this;
+    const { homeBtnNode: button, phoneNode: phone, coffeeNode: coffee } = this;
     const hold = () => {
       if (!this.lit) this.holding = true;
     };
@@ -36,6 +42,18 @@ export class kwibo_vut_level318 extends TouchSetup {
     button.on('touch-start', hold);
     button.on('touch-move', hold);
     onLift(button, lift);
+    phone.on('touch-move', ({ location, startLocation }) => {
+      if (this.solved) return;
+      const push = location.x - startLocation.x;
+      phone.angle = Math.max(-TILT, Math.min(TILT, push / 8));
+      if (Math.abs(push) > PUSH) this.react({ target: this.faceNode });
+    });
+    onLift(phone, () => this.solved || phone.run(rotateTo(0.2, 0)));
+    this.setUpTouch(coffee, 1, {
+      way: playArea(),
+      back: 0.3,
+      lifted: tapped => (tapped || touch(coffee, phone)) && this.onBtn({ target: coffee }, 1),
+    });
   }
 
   override update(dt: number): void {
@@ -50,14 +68,12 @@ export class kwibo_vut_level318 extends TouchSetup {
     if (this.lit) this.play(this.btnAudio);
   }
 
-  /** The cross stands on the phone, which is offended. */
+  /** The cross stands beside the phone, which is wider awake than before. */
   protected override refuse(): void {
     super.refuse({});
   }
 
   protected override succeed(): void {
-    this.pupilNode.stopAll();
-    this.pupilNode.run(moveTo(0.2, UP));
     this.scheduleOnce(() => this.showRightOn(), 1);
   }
 }

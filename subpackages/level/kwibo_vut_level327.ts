@@ -9,8 +9,8 @@ const blind = band(-400, 400);
 const TUG = 40;
 
 export class kwibo_vut_level327 extends TouchSetup {
-  override rightAt = vec(230, 0);
-  /** The board with the question; it stands where its lower edge is. */
+  override rightAt = vec(230, -140);
+  /** The question; it stands where its lower edge is. */
   titleNode = node();
   duckNode = node();
   /** The same above the water. */
@@ -20,15 +20,15 @@ export class kwibo_vut_level327 extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    const { titleNode: board, duckNode: duck } = this;
-    this.setUpTouch(board, 1, {
+    const { titleNode: question, duckNode: duck } = this;
+    this.setUpTouch(question, 1, {
       slack: 0,
       way: (to, from) => vec(from.x, blind(to, from).y),
       moved: () => {
-        this.finished = board.y <= duck.sizeBox().bottom;
-        for (const bird of this.birds) if (touch(board, bird)) this.react({ target: bird });
+        this.finished = question.y <= duck.sizeBox().bottom;
+        for (const bird of this.birds) if (touch(question, bird)) this.react({ target: bird });
       },
-      lifted: () => {},
+      lifted: tapped => tapped && this.react({ target: question }),
     });
     duck.on('touch-move', ({ location, startLocation }) => {
       if (location.distance(startLocation) > TUG) this.react({ target: this.duckBird });
@@ -36,9 +36,14 @@ export class kwibo_vut_level327 extends TouchSetup {
   }
 
   protected override succeed(): void {
-    const { titleNode: board, duckNode: duck } = this;
+    const { titleNode: question, duckNode: duck } = this;
+    const { position: from } = duck;
+    const top = vec(from.x, question.y + question.height + duck.height / 2);
+    // The tick belongs beside the place where the duck will stand.
+    duck.position = top;
     this.showRightOn(duck);
+    duck.position = from;
     duck.toFront();
-    duck.run(jumpTo(0.4, vec(duck.x, board.y + board.height + duck.height / 2), 60));
+    duck.run(jumpTo(0.4, top, 60));
   }
 }
