@@ -31,6 +31,7 @@ export class kwibo_vut_level309 extends TouchSetup {
     let cooled = false;
     this.setUpTouch(dryPlaceNode, 3, {
       way,
+      back: 0.8,
       lifted: tapped => (tapped ? this.onBtn({ target: dryPlaceNode }, 3) : this.react({ target: dryPlaceNode })),
     });
     this.setUpTouch(sun, 2, { way, moved: () => sun.sizeBox().overlaps(mountain) && this.win() });
