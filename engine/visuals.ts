@@ -2,6 +2,7 @@
 import { Component } from './component.ts';
 import widths from './font-widths.json' with { type: 'json' };
 import type { Vec } from './geometry.ts';
+import type { Node } from './node.ts';
 
 /** Base of everything drawn. `version` rises with each change, so that the drawing layer redoes only what changed. */
 export class Visual extends Component {
@@ -195,6 +196,11 @@ export class Paint extends Visual {
     this.round++;
     this.changed();
   }
+}
+
+/** Shows another node, with everything in it, a second time. Here it is only seen: touches do not reach it. */
+export class Mirror extends Component {
+  of?: Node;
 }
 
 /** Shows the node's children only inside its shape, or only outside it. */

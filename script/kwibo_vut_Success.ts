@@ -1,6 +1,6 @@
 /**
- * Celebrates a solved level: a stamp falls, paper flies, a line makes the player smile, and the next riddle waits.
- * The bar above it, with keys, level and title, is that of the game scene.
+ * Celebrates a solved level: it lives on in a photo and plays its ending there, a line makes the player smile, paper
+ * flies, and the next riddle waits. The bar above it, with keys, level and title, is that of the game scene.
  */
 import {
   bus,
@@ -14,6 +14,7 @@ import {
   instantiate,
   label,
   loop,
+  Mirror,
   moveBy,
   type Node,
   node,
@@ -53,11 +54,13 @@ const PRAISE_PICTURES: Record<number, string> = {
   238: '238',
 };
 /** Width of a line of praise, in font sizes. */
-const LINE = 10.2;
+const LINE = 12.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
 const ROW = { y: -380, from: -500, waits: 0.3 };
-/** Height of the cup, and how far it stays below the news of a theme mode. */
-const CUP = { y: 260, belowNews: 298 };
+/** Height of the photo, and what the news of a theme mode takes above it. */
+const PHOTO = { height: 580, news: 66 };
+/** From where the paper flies, on both sides. */
+const CORNER = { x: 230, y: 0 };
 /** Seconds that belong to the joke; what asks for attention comes later. */
 const READING = 4;
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
@@ -74,10 +77,11 @@ export class kwibo_vut_Success extends HostOffers {
 
   bglight = node();
   lightNode = node();
-  cup = node();
+  /** The solved level lives on in it. */
+  photo = node();
+  stage = node();
   imgCrown = node();
   completeNode = node();
-  popperNode = nodes(2);
   praise = node();
   tipLabel = label();
   /** Holds a picture in place of the line. */
@@ -122,6 +126,7 @@ export class kwibo_vut_Success extends HostOffers {
   private touchImgCrownCount = 0;
   private m_jinxiBtn!: Node;
   private stampY = 0;
+  private photoSize = 1;
   /** The theme mode that is recommended. */
   private newMode?: number;
 
@@ -142,6 +147,9 @@ export class kwibo_vut_Success extends HostOffers {
     this.lightNode.run(forever(rotateBy(4, 360)));
     kwibo_vut_Common.times = 0;
     this.imgCrown.on('touch-start', () => this.touchCrown());
+    this.stage.addComponent(Mirror, mirror => {
+      mirror.of = this.game.levelNode;
+    });
     director.events.on('kwibo_vut_successShowMoreGame', this.onShowMoreGame, this);
   }
 
@@ -172,6 +180,7 @@ export class kwibo_vut_Success extends HostOffers {
     this.btnJumpAction();
     this.game.showTitle();
     if (fw.isWX) this.setMoreGameBtn();
+    this.clearStage();
     this.celebrate();
     this.scheduleOnce(this.checkShowSignInPanel, READING);
     this.touchImgCrownCount = 0;
@@ -184,12 +193,20 @@ export class kwibo_vut_Success extends HostOffers {
 
   // ---- the party
 
+  /** The photo shows neither the question nor the tick. */
+  private clearStage(): void {
+    for (const name of ['title', 'right']) {
+      const part = this.game.levelNode.find(name);
+      if (part) part.opacity = 0;
+    }
+  }
+
   private celebrate(): void {
-    const { cup, praise, btns, completeNode: stamp } = this;
-    for (const node of [cup, praise, btns]) {
+    const { photo, praise, btns, completeNode: stamp } = this;
+    for (const node of [photo, praise, btns]) {
       calm(node);
       node.scale = 0.6;
-      node.run(scaleTo(0.4, 1, ease.backOut));
+      node.run(scaleTo(0.4, node === photo ? this.photoSize : 1, ease.backOut));
     }
     stamp.stopAll();
     stamp.y = this.stampY - 30;
@@ -199,9 +216,7 @@ export class kwibo_vut_Success extends HostOffers {
       together(scaleTo(0.3, 1, ease.inRate(3)), fadeIn(0.3), moveBy(0.3, vec(0, 30))),
       call(() => {
         if (kwibo_vut_Common.isSoundOn === 1) effects.play(this.boxing);
-        const [left, right] = this.popperNode;
-        throwConfetti(this.node, left.position, 1);
-        throwConfetti(this.node, right.position, -1);
+        for (const side of [-1, 1]) throwConfetti(this.node, vec(side * CORNER.x, CORNER.y), -side);
       }),
     );
   }
@@ -218,7 +233,7 @@ export class kwibo_vut_Success extends HostOffers {
     resources.load<Template>(path, (_error, template) => {
       if (!template) console.log('未找到成功语预制文件');
       else if (times === kwibo_vut_Common.times && !this.isGone)
-        this.tipNode.add(instantiate(template, path)).scale = 0.8;
+        this.tipNode.add(instantiate(template, path)).scale = 0.58;
     });
   }
 
@@ -237,8 +252,9 @@ export class kwibo_vut_Success extends HostOffers {
     const isNews = hasModes && mode && !Object.keys(fw.lsd[CLEAR_MAPS[mode]].value).length;
     this.newMode = isNews ? mode : undefined;
     const { newGameTips, newGameBtn1, newGameBtn2, newMode } = this;
-    this.cup.y = newMode ? Math.min(CUP.y, newGameTips.y - CUP.belowNews) : CUP.y;
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
+    const room = newGameTips.y - PHOTO.news - this.photo.y;
+    this.photoSize = newMode ? Math.min(1, room / PHOTO.height) : 1;
     if (!newMode) return;
     // It would lie over the first button; the red point on the way home says the same.
     this.m_imgFinger.active = false;

@@ -1,6 +1,6 @@
 /** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, Component, device, director } from '../engine/index.ts';
+import { bus, Component, device, director, Mirror } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -191,6 +191,20 @@ test('with "next" comes the key that was ticked, or once per run the chest', asy
     game.scene.treasurePanel.active = false;
   }
   expect(video).toHaveBeenCalledTimes(1);
+});
+
+test('the solved level plays its ending to the last word in a photo, and leaves it with the next level', async () => {
+  const game = await playAt({ level: 3, config: { isGrowthLine: 0 } });
+  const { levelNode, successUINode } = game.scene;
+  const part = (name: string) => levelNode.find(name);
+  game.tap('btn4');
+  game.step(2.5);
+  expect([game.shows('nextBtnNode'), successUINode.find('stage')!.get(Mirror)!.of]).toEqual([true, levelNode]);
+  game.step(6);
+  expect([part('says')?.isActiveInTree, part('title')!.opacity, part('right')!.opacity]).toEqual([true, 0, 0]);
+  game.tap('nextBtnNode');
+  game.step(0.2);
+  expect([game.levels(), part('says'), part('title')!.opacity]).toEqual([['kwibo_vut_level4'], undefined, 255]);
 });
 
 test('the crown hides an egg behind two taps', async () => {

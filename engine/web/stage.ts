@@ -1,5 +1,5 @@
 /** Draws the tree of nodes. Only what has changed since the last frame is looked at anew. */
-import { director, loop, Mask, type Node, Panel, Sprite, Visual } from '../index.ts';
+import { director, loop, Mask, Mirror, type Node, Panel, Sprite, Visual } from '../index.ts';
 import { boxes } from './boxes.ts';
 import { type Look, lookOf, MaskLook } from './looks.ts';
 import { type Painter, type Part, Place } from './painter.ts';
@@ -18,6 +18,8 @@ class Twin {
   above?: Twin;
   looks: Look[] = [];
   mask?: MaskLook;
+  /** What it shows a second time, over its own children. */
+  mirrored?: Node;
   /** Its place inside the node above it, and on the screen. */
   readonly inside = new Place();
   readonly at = new Place();
@@ -121,14 +123,24 @@ export class Stage {
     }
     const kids = () => {
       for (const kid of twin.kids) this.show(kid, at, opacity, dots);
+      if (twin.mirrored) this.show(this.twinOf(twin.mirrored), at, opacity, dots);
     };
-    if (!mask?.parts) kids();
-    else if (mask.isBox && !at.b && !at.c) {
-      const { left, right, bottom, top } = node.ownBox;
-      const [x1, x2] = [left * at.a + at.x, right * at.a + at.x].sort((a, b) => a - b);
-      const [y1, y2] = [-top * at.d + at.y, -bottom * at.d + at.y].sort((a, b) => a - b);
-      this.painter.clip(x1, y1, x2, y2, kids);
-    } else this.painter.mask(kids, () => this.lay(mask.parts!, at, 1), mask.inverted);
+    if (!mask?.parts) {
+      kids();
+      return;
+    }
+    const masked = () => this.painter.mask(kids, () => this.lay(mask.parts!, at, 1), mask.inverted);
+    if (!mask.isBox) {
+      masked();
+      return;
+    }
+    const { left, right, bottom, top } = node.ownBox;
+    const corners = [left, right].flatMap(x => [-top, -bottom].map(y => [x, y]));
+    const across = corners.map(([x, y]) => at.a * x + at.c * y + at.x);
+    const down = corners.map(([x, y]) => at.b * x + at.d * y + at.y);
+    // A tilted box needs its mask as well, but no more of the screen than it takes.
+    const draw = at.b || at.c ? masked : kids;
+    this.painter.clip(Math.min(...across), Math.min(...down), Math.max(...across), Math.max(...down), draw);
   }
 
   private lay(parts: Part[], at: Place, opacity: number): void {
@@ -161,6 +173,7 @@ export class Stage {
       if (twin.depth) look.press(twin.depth);
     }
     for (const look of twin.looks.splice(count)) look.free();
+    twin.mirrored = node.get(Mirror)?.of;
     if (node.clips || node.get(Mask)) twin.mask ??= new MaskLook(node);
     twin.mask?.follow(twin.dots, twin.looks);
   }

@@ -21,8 +21,8 @@ export class kwibo_vut_level105 extends TrapCounter {
   }
 
   /** It goes behind the glasses, where it looks larger. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.flyNode.run(moveTo(0.5, this.flyNode.parent!.placeOf(this.img!), ease.smooth), hide());
-    return super.ending();
+    super.ending();
   }
 }

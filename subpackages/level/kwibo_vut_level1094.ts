@@ -43,9 +43,9 @@ export class kwibo_vut_level1094 extends StateMachine {
     this.take(1);
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     this.phoneNode2.run(scaleTo(0.1, 0));
     this.sendHome(this.manNode);
-    return super.ending();
+    super.ending();
   }
 }

@@ -90,8 +90,8 @@ export class kwibo_vut_level118 extends Level {
     this.showWrong(this.wrongNode, () => {});
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     for (const thanks of this.thanksLabel) thanks.text = '恭喜恭喜';
-    return super.ending() || 0.8;
+    super.ending();
   }
 }

@@ -62,12 +62,12 @@ export class kwibo_vut_level120 extends SingleLock {
     this.refuse(undefined, hedgehog);
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     this.ballNode.run(moveTo(0.3, this.endPos.position));
     for (const { children } of this.boxNode.slice(0, FIRST_HEDGE)) {
       children[1].text = '！';
       children[1].scale = 1.6;
     }
-    return super.ending();
+    super.ending();
   }
 }

@@ -36,9 +36,9 @@ export class kwibo_vut_level123 extends TrapCounter {
     this.minutes = this.node.run(forever(shot, later, wait(3), on(minute, rotateTo(0.3, 0))));
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     this.minutes?.stop();
     this.jetNode.active = false;
-    return super.ending();
+    super.ending();
   }
 }

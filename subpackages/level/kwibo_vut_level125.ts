@@ -16,9 +16,9 @@ export class kwibo_vut_level125 extends TrapCounter {
   }
 
   /** It brings the cent that was missing. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.flight?.stop();
     this.mothNode.run(moveTo(0.5, vec(0, 20), ease.smooth));
-    return super.ending();
+    super.ending();
   }
 }

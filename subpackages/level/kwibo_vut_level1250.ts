@@ -69,11 +69,11 @@ export class kwibo_vut_level1250 extends HolidayScene {
     node.on('touch-cancel', shrink);
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     this.track.active = true;
     this.goRound(this.ride, 0, 42);
     this.goRound(this.human[1].node, 3, 140);
-    return super.ending();
+    super.ending();
   }
 
   /** Goes round the mill, so many steps ahead; `height` is how far the thing reaches below its own place. */

@@ -48,8 +48,8 @@ export class kwibo_vut_level133 extends TrapCounter {
   }
 
   /** She comes from the other side, and from there all of them are sixes. */
-  protected override ending(): number {
+  protected override ending(): void {
     for (const nine of this.heartNode.children) nine.run(wait(1.4), rotateTo(0.3, 180));
-    return super.ending();
+    super.ending();
   }
 }

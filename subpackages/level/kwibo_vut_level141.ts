@@ -23,7 +23,7 @@ export class kwibo_vut_level141 extends FlagLock {
   }
 
   /** The envelope flies to the mirror, and off it to the dog. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { moneyNode: money, num } = this;
     const [dog, mirror] = num.slice(-2);
     const bounce = together(moveTo(0.45, dog.position.plus(vec(0, 65))), rotateTo(0.45, 200));
@@ -33,6 +33,6 @@ export class kwibo_vut_level141 extends FlagLock {
       call(() => this.play('kwibo_vut_collide')),
       bounce,
     );
-    return super.ending();
+    super.ending();
   }
 }

@@ -107,7 +107,7 @@ export class kwibo_vut_level15 extends FlagLock {
   }
 
   /** Now it is the other one's turn to be sat on. */
-  protected override ending(): number {
+  protected override ending(): void {
     const odd = this.appleNode[6];
     const sitter = this.sitter!;
     const { position: place } = odd;
@@ -130,6 +130,5 @@ export class kwibo_vut_level15 extends FlagLock {
       }),
       this.say(odd, '换我坐坐！', 2),
     );
-    return 1.3;
   }
 }

@@ -29,8 +29,8 @@ export class kwibo_vut_level151 extends InOrder {
   }
 
   /** The washing is taken in. */
-  protected override ending(): number {
+  protected override ending(): void {
     for (const badge of this.numNode) badge.active = false;
-    return super.ending();
+    super.ending();
   }
 }

@@ -18,9 +18,12 @@ export class kwibo_vut_level153 extends HeldTogether {
   gladNode = nodes(2);
   laughing = pic('noto:face-with-tears-of-joy');
 
-  protected override solve(): void {
+  protected override ending(): void {
     const { rescuerNode: rescuer } = this;
-    super.solve(
+    this.helpNode.active = false;
+    this.successImage.active = true;
+    super.ending();
+    this.node.run(
       until(() => !touches.count, PATIENCE),
       call(() => this.play('kwibo_vut_splash')),
       on(rescuer, show(), hops(2, 30, 0.12)),
@@ -29,13 +32,6 @@ export class kwibo_vut_level153 extends HeldTogether {
       call(() => {
         for (const face of this.gladNode) face.pic = this.laughing;
       }),
-      wait(1.8),
     );
-  }
-
-  protected override ending(): number {
-    this.helpNode.active = false;
-    this.successImage.active = true;
-    return super.ending();
   }
 }

@@ -31,11 +31,6 @@ export class kwibo_vut_level16 extends SingleLock {
     });
   }
 
-  /** The cat needs a moment to get into the picture as well. */
-  protected override ending(): number {
-    return super.ending() + 0.8;
-  }
-
   /** The photo goes home, and counts again when it is there. */
   protected override tryAgain(): void {
     this.busy = true;

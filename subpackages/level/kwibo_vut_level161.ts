@@ -35,13 +35,13 @@ export class kwibo_vut_level161 extends Drive {
   }
 
   /** The stone looks whether they are gone, eyes first. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { stoneNode: stone } = this;
     const body = stone.child('stone')!;
     this.returning?.stop();
     body.opacity = 0;
     stone.run(wait(0.3), fadeIn(0.2));
     body.run(wait(0.9), fadeIn(0.4));
-    return super.ending();
+    super.ending();
   }
 }

@@ -42,8 +42,8 @@ export class kwibo_vut_level167 extends TrapCounter {
   }
 
   /** What is still inside comes out all the same. */
-  protected override ending(): number {
+  protected override ending(): void {
     while (this.burped < this.bottleNode.length) this.burp();
-    return super.ending();
+    super.ending();
   }
 }

@@ -55,7 +55,7 @@ export class kwibo_vut_level169 extends FlagLock {
   }
 
   /** All balls drop into the nearest pocket, and the cloth opens its eyes. */
-  protected override ending(): number {
+  protected override ending(): void {
     for (const ball of this.ballNode) {
       const [pocket] = this.pocketNode.toSorted(
         (a, b) => a.position.distance(ball.position) - b.position.distance(ball.position),
@@ -65,6 +65,6 @@ export class kwibo_vut_level169 extends FlagLock {
         call(() => ball.destroy()),
       );
     }
-    return super.ending();
+    super.ending();
   }
 }

@@ -137,11 +137,11 @@ export class kwibo_vut_level177 extends HeldTogether {
   }
 
   /** There it stands, in front of the cup under which it was. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.griddleNode.active = true;
     if (this.den) this.griddleNode.position = this.den.position.plus(BEFORE);
     this.griddleNode.zOrder = IN_FRONT;
-    return super.ending();
+    super.ending();
   }
 
   protected override refused(): void {

@@ -88,8 +88,8 @@ export class kwibo_vut_level178 extends SingleLock {
   }
 
   /** The cat has a good look at itself, and lies down on it. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.dragNode.run(wait(0.8), moveTo(0.6, this.pictureNode.position.plus(0, 40)));
-    return super.ending();
+    super.ending();
   }
 }

@@ -83,8 +83,8 @@ export class kwibo_vut_level192 extends SingleLock {
   }
 
   /** The net gives way to the ball. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.ballHoop[2].run(scaleTo(0.25, 1, ease.linear, 1.4));
-    return super.ending();
+    super.ending();
   }
 }

@@ -203,7 +203,7 @@ export class kwibo_vut_level195 extends AirBattle {
   }
 
   /** The pilot leads all that have passed home in a wedge, and the 7 comes after them. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { skyNode: sky, pilotNode: pilot, sevenNode: seven, lateNode: late } = this;
     for (const thing of [...sky.children]) if (thing.get(Bumper)) thing.active = false;
     pilot.stopAll();
@@ -219,6 +219,5 @@ export class kwibo_vut_level195 extends AirBattle {
     late.position = vec(0, -this.edge);
     late.run(wait(0.4), moveTo(0.9, vec(0, -375), ease.sineOut));
     this.node.run(wait(1), this.say(late, '等等我！', 2.5));
-    return 1.4;
   }
 }

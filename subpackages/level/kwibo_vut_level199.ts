@@ -32,10 +32,10 @@ export class kwibo_vut_level199 extends Level {
     this.goal(() => !isHeld() && !flowers.sizeBox(CORE).overlaps(rest.sizeBox(CORE)));
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     const { picture2: flowers } = this;
     flowers.run(together(moveTo(0.4, HUGGED.at), scaleTo(0.4, HUGGED.size)));
-    return super.ending();
+    super.ending();
   }
 
   /** She loves me, she loves me not. */

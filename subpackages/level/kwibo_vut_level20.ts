@@ -12,8 +12,6 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 const BEYOND = 50;
 /** A finger so near to the edge can go no further: the dog runs on by itself. */
 const BRINK = 50;
-/** Seconds that the two need before the tick. */
-const SCENE = 2.4;
 /** Above and below stand the buttons of the game: from there the dog comes back. */
 const HIGHEST = 190;
 const LOWEST = -420;
@@ -55,11 +53,6 @@ export class kwibo_vut_level20 extends Level {
     const { node: dog } = this.dogNode;
     this.dogNode.stopMove();
     dog.run(moveTo(0.3, vec(side * (this.edge + dog.width / 2), dog.y)));
-  }
-
-  protected override ending(): number {
-    super.ending();
-    return SCENE;
   }
 
   /** The dog was let go where it can still be seen. */

@@ -310,7 +310,7 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.solve();
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     const { hero, enemies, faceNode: face } = this;
     for (const enemy of [...enemies.flying]) this.feed(enemy);
     const look = (picture: string) =>
@@ -329,7 +329,6 @@ export class kwibo_vut_level2000 extends AirBattle {
       [0.5, call(() => this.flash())],
     ];
     this.node.run(...story.flatMap(([seconds, ...steps]) => [...steps, wait(seconds)]));
-    return story.reduce((sum, [seconds]) => sum + seconds, 0);
   }
 
   /** A boss flies at the hero, and stops in front of him. */

@@ -3,12 +3,9 @@ import { type Action, call, ease, moveTo, node, nodes, scaleTo, vec, wait } from
 import { Counter } from './kit/counter.ts';
 import { oneByOne } from './kit/marks.ts';
 import { reveal } from './kit/motions.ts';
-import { speak } from './kit/speech.ts';
 
 /** Seconds in which each number appears. */
 const NUMBER = 0.5;
-/** Seconds for the words of the moth. */
-const SPEECH = 2;
 /** Where the moth sits, seen from what it bites. */
 const ASIDE = vec(95, -25);
 
@@ -19,23 +16,15 @@ export class kwibo_vut_level22 extends Counter {
   mothNode = node();
   biteNode = node();
 
-  /** The moth comes out of the last hole, and makes itself another while that one is counted. */
+  /** The moth comes out of the last hole, and makes itself another when that one is counted. */
   protected override reveal(): Action[] {
     const { mothNode: moth, biteNode: bite } = this;
     const comesOut = call(() => {
       moth.active = true;
-      moth.run(scaleTo(0.2, 1, ease.backOut));
-      speak(moth, this.node, '这是我家！', SPEECH, 'left');
+      moth.run(this.say(moth, '这是我家！', 2, 'left'), scaleTo(0.2, 1, ease.backOut));
     });
     const movesOn = call(() => moth.run(moveTo(0.2, bite.position.plus(ASIDE), ease.out), reveal(bite)));
     const last = this.numNode.slice(-1);
-    return [
-      ...oneByOne(this.numNode.slice(0, -1), NUMBER),
-      comesOut,
-      wait(SPEECH),
-      movesOn,
-      ...oneByOne(last, NUMBER),
-      wait(0.3),
-    ];
+    return [comesOut, ...oneByOne(this.numNode.slice(0, -1), NUMBER), movesOn, ...oneByOne(last, NUMBER), wait(0.3)];
   }
 }

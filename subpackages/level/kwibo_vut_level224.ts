@@ -48,9 +48,9 @@ export class kwibo_vut_level224 extends SingleLock {
   }
 
   /** All that work for nothing: a hippo jumps in, the pool is empty, and the rings lie flat on its floor. */
-  protected override ending(): number {
+  protected override ending(): void {
     for (const ring of [this.btnNode1, this.btnNode2, this.noughtNode])
       ring.run(wait(EMPTY), scaleTo(0.5, 1.1, undefined, 0.6));
-    return super.ending();
+    super.ending();
   }
 }

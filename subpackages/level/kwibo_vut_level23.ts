@@ -74,17 +74,20 @@ export class kwibo_vut_level23 extends Counter {
   /** The holes are counted; then the toes find out that they are neighbours. */
   protected override reveal(): Action[] {
     const [left, right] = this.toeNode;
-    return [
-      ...oneByOne(this.numNode.slice(0, 2), 0.5),
-      call(() => this.breakOut()),
-      ...oneByOne(this.numNode.slice(2), 0.5),
+    const greet = [
       reveal(...this.eyesNode),
       this.say(left, '嗨！', 0.5),
       on(left, moveBy(0.2, vec(20, 0)), hops(2, 14, 0.1)),
       wait(0.2),
       this.say(right, '嗨！'),
       on(right, moveBy(0.2, vec(-20, 0)), hops(2, 14, 0.1)),
-      wait(0.6),
+    ];
+    return [
+      ...oneByOne(this.numNode.slice(0, 2), 0.5),
+      call(() => this.breakOut()),
+      ...oneByOne(this.numNode.slice(2), 0.5),
+      call(() => this.node.run(...greet)),
+      wait(2),
     ];
   }
 }

@@ -64,7 +64,7 @@ export class kwibo_vut_level25 extends Counter {
         }
         this.play('kwibo_vut_pop');
       }),
-      wait(2),
+      wait(this.hold - BURST),
     ];
   }
 }

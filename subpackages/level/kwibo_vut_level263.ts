@@ -64,7 +64,7 @@ export class kwibo_vut_level263 extends Crosses {
   }
 
   /** Blown at, the two do not go out: the third, which was a free gift, lights up as well. */
-  protected override ending(): number {
+  protected override ending(): void {
     const third = this.fireNode[this.pressState.indexOf(false)];
     for (const fire of this.fireNode) {
       if (fire !== third) fire.run(wait(0.2), rotateTo(0.3, 40), wait(0.2), rotateTo(0.2, 0));
@@ -73,6 +73,6 @@ export class kwibo_vut_level263 extends Crosses {
       wait(GIFT),
       call(() => third.run(show(), flicker())),
     );
-    return super.ending();
+    super.ending();
   }
 }

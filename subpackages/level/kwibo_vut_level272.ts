@@ -51,7 +51,7 @@ export class kwibo_vut_level272 extends ClickEvent {
   }
 
   /** The stars come down on it like salt, he eats it all up, and without a sun it is night. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { cloud, face, star: stars, sun } = this;
     stars.forEach((star, i) => {
       const place = cloud.position.plus(GRAINS[i]);
@@ -62,7 +62,7 @@ export class kwibo_vut_level272 extends ClickEvent {
       for (const thing of [cloud, sun, ...stars])
         thing.run(together(moveTo(0.35, face.position.plus(MOUTH)), scaleTo(0.35, 0.1)), hide());
     }, EATS);
-    return super.ending();
+    super.ending();
   }
 
   private fry(): void {

@@ -25,7 +25,7 @@ export class kwibo_vut_level274 extends FewMoves {
   }
 
   /** Four have nobody on their shoulders any more and lean back; one carries them all. */
-  protected override ending(): number {
+  protected override ending(): void {
     const [left, right, foot] = this.targetNode;
     for (const { children } of [left, right, ...UPPER.map(slot => this.ballRoot.child(slot)!)]) {
       const [penguin] = children;
@@ -45,7 +45,6 @@ export class kwibo_vut_level274 extends FewMoves {
       call(() => this.tumble()),
     );
     super.ending();
-    return 0.8;
   }
 
   /** They all come down, and lie about as they fell. */

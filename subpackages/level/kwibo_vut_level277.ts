@@ -54,7 +54,7 @@ export class kwibo_vut_level277 extends OpenCounter {
   }
 
   /** The stone opens its eyes: the teacher. The five come running and fall in behind the others, who turn round to look. */
-  protected override ending(): number {
+  protected override ending(): void {
     super.ending();
     this.discover();
     this.rock.run(scaleTo(0.2, 1));
@@ -66,6 +66,5 @@ export class kwibo_vut_level277 extends OpenCounter {
     });
     const last = this.lazy[4];
     last.run(wait(CAUGHT + 1.2), this.say(last, '呼……到！', 1, 'below'));
-    return CAUGHT + 1.4;
   }
 }

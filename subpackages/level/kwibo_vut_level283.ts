@@ -38,7 +38,7 @@ export class kwibo_vut_level283 extends OpenCounter {
     this.pumpkinNode.active = this.lookNode.active = !heap;
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     const { pumpkinNode: pumpkin, knifeNode: knife, porridgeNode: porridge } = this;
     const home = knife.position;
     this.show();
@@ -57,6 +57,5 @@ export class kwibo_vut_level283 extends OpenCounter {
       }),
     );
     super.ending();
-    return 2.2;
   }
 }

@@ -49,7 +49,7 @@ export class kwibo_vut_level285 extends ClickEvent {
   }
 
   /** Now it is right, until the other one puts it right as well. */
-  protected override ending(): number {
+  protected override ending(): void {
     const [other, stroke] = this.stroke1.active ? [this.customer, this.stroke2] : [this.seller, this.stroke1];
     this.node.run(
       wait(0.6),
@@ -61,6 +61,6 @@ export class kwibo_vut_level285 extends ClickEvent {
       }),
       this.say(other, '又错了！', 2),
     );
-    return super.ending() + 1.8;
+    super.ending();
   }
 }

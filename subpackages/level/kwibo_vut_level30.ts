@@ -139,7 +139,7 @@ export class kwibo_vut_level30 extends SingleLock {
   }
 
   /** The clocks hurriedly set themselves by the player, and have always been right. */
-  protected override ending(): number {
+  protected override ending(): void {
     const now = device.now();
     const [hour, minute] = this.clock1HandNode;
     minute.run(rotateTo(0.6, now.getMinutes() * 6 - 1080));
@@ -147,6 +147,6 @@ export class kwibo_vut_level30 extends SingleLock {
     this.shown = now.getHours() * 60 + now.getMinutes();
     this.showDigits();
     this.node.run(wait(0.6), this.say(this.clock, '我一直很准！', 2));
-    return super.ending() + 0.8;
+    super.ending();
   }
 }

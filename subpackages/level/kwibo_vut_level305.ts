@@ -50,7 +50,7 @@ export class kwibo_vut_level305 extends TouchSetup {
   }
 
   /** For the first time in their lives they sit. They look round, and go on sleeping. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.ballNode.children.forEach((sloth, i) => {
       sloth.run(
         wait(i * 0.04),
@@ -60,6 +60,6 @@ export class kwibo_vut_level305 extends TouchSetup {
         }),
       );
     });
-    return super.ending();
+    super.ending();
   }
 }

@@ -41,9 +41,9 @@ export class kwibo_vut_level308 extends OpenCounter {
     this.onOkBtn();
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     const { okBtnNode: strip } = this;
     if (strip.active) strip.run(moveBy(0.3, vec(0, 150)));
-    return super.ending();
+    super.ending();
   }
 }

@@ -54,9 +54,10 @@ export class kwibo_vut_level315 extends TouchSetup {
     this.showRightOn();
   }
 
-  protected override showRight(): void {
+  protected override ending(): void {
     const bed = this.bedNode.position;
-    super.showRight(
+    super.ending();
+    this.node.run(
       // Nobody reads a phone that stands on its head.
       until(() => !this.pose!.held, PATIENCE),
       call(() => {
@@ -74,7 +75,6 @@ export class kwibo_vut_level315 extends TouchSetup {
       }),
       wait(0.4),
       this.say(this.bowlNode, '谁掀的桌？', 3),
-      wait(2.2),
     );
   }
 }

@@ -29,7 +29,7 @@ export class kwibo_vut_level32 extends TapCounter {
   }
 
   /** It starts up from its sleep, and has counted everything. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.node.run(
       wait(0.5),
       call(() => {
@@ -38,7 +38,7 @@ export class kwibo_vut_level32 extends TapCounter {
       }),
       this.say(this.eyeNode[1], '10！我没睡！', 2.2),
     );
-    return super.ending() + 1;
+    super.ending();
   }
 
   private doze(asleep: boolean, tired = false): void {

@@ -23,7 +23,7 @@ export class kwibo_vut_level345 extends TouchSetup {
   }
 
   /** They bow to the teacher. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.pupilNode.forEach((pupil, i) => {
       pupil.stopAll();
       pupil.angle = -90;
@@ -31,6 +31,6 @@ export class kwibo_vut_level345 extends TouchSetup {
       pupil.pic = pic('penguin-awake');
       pupil.run(wait(0.2), rotateBy(0.2, 22), wait(0.4), rotateBy(0.2, -22));
     });
-    return super.ending();
+    super.ending();
   }
 }

@@ -2,7 +2,6 @@
 import { type Node, nodes, pic, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { sways } from './kit/motions.ts';
-import { speak } from './kit/speech.ts';
 
 export class kwibo_vut_level349 extends ClickScene {
   /** The pilots; the first child of each shows that he is dizzy. */
@@ -33,11 +32,10 @@ export class kwibo_vut_level349 extends ClickScene {
   }
 
   /** Whoever is dizziest tells the truth. */
-  protected override ending(): number {
+  protected override ending(): void {
     const fake = this.pilotGroup[this.pilot.x < 0 ? 3 : 0];
-    if (!fake.children[0].active) return super.ending();
-    speak(fake, this.node, '我是厨师，\n放我下去！', 2.4, 'below');
-    return 0.8;
+    if (fake.children[0].active) this.node.run(this.say(fake, '我是厨师，\n放我下去！', 2.4, 'below'));
+    else super.ending();
   }
 
   private stagger(fake: Node): void {

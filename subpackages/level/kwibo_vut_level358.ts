@@ -57,11 +57,11 @@ export class kwibo_vut_level358 extends ClickScene {
   }
 
   /** His heart melts, and so does he. */
-  protected override ending(): number {
+  protected override ending(): void {
     const sinks = moveBy(1.2, vec(0, -95));
     this.snowman.run(together(stretch(1.2, 1.3, 0.45), sinks));
     for (const piece of [this.target, this.arrow]) piece.run(sinks);
-    return super.ending();
+    super.ending();
   }
 
   private shoot(): void {

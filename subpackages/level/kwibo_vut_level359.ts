@@ -8,8 +8,6 @@ const GOAL = 300;
 const ONE_FINGER = 120;
 /** How far one finger tilts the bar, in degrees, and how far from its middle that is. */
 const TILT = { least: 4, most: 14, reach: 330 };
-/** Seconds before the tick: the ant has its moment of glory, and then comes the bar. */
-const GLORY = 2.4;
 
 export class kwibo_vut_level359 extends ClickScene {
   dumbbell = node();
@@ -52,11 +50,6 @@ export class kwibo_vut_level359 extends ClickScene {
     const side = this.node.pointFromWorld(location).x / reach;
     const pushed = Math.min(1, this.pushed / ONE_FINGER);
     this.dumbbell.angle = touches.length > 1 ? 0 : -side * (least + (most - least) * pushed);
-  }
-
-  protected override ending(): number {
-    super.ending();
-    return GLORY;
   }
 
   private drop(): void {

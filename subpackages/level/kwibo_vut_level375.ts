@@ -17,12 +17,12 @@ export class kwibo_vut_level375 extends PushedOut {
   }
 
   /** Whatever was taken out jumps back in. */
-  protected override ending(): number {
+  protected override ending(): void {
     for (const thing of this.bagArray.slice(0, -1)) {
       const { at, order } = this.homes.get(thing)!;
       thing.siblingIndex = order;
       thing.run(jumpTo(0.4, at, 120));
     }
-    return super.ending();
+    super.ending();
   }
 }

@@ -24,13 +24,13 @@ export class kwibo_vut_level379 extends PushedOut {
   }
 
   /** The bear comes in on the other side. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { bearNode: bear, bagArray } = this;
     const { position: place } = bear;
     const side = Math.sign(bagArray.at(-1)!.x) || 1;
     bear.position = vec(-side * (view.width / 2 + bear.width), place.y);
     bear.active = true;
     bear.run(moveTo(0.6, place));
-    return super.ending();
+    super.ending();
   }
 }

@@ -35,13 +35,13 @@ export class kwibo_vut_level385 extends OpenCounter {
   }
 
   /** Dad turns to the wall. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { photo, photoBack } = this;
     this.node.run(
       on(photo, scaleTo(0.2, 0, undefined, 1)),
       swap(photo, photoBack),
       on(photoBack, scaleTo(0, 0, undefined, 1), scaleTo(0.2, 1)),
     );
-    return Math.max(super.ending(), 0.6);
+    super.ending();
   }
 }

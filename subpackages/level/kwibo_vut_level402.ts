@@ -9,8 +9,6 @@ import { Pipes } from './kit/pipes.ts';
 const STYLING = 2;
 /** What he, and somebody in the foam, say to each: a cone, two ears, a mane. */
 const WORDS = ['帅！', '喵？', '更帅！'];
-/** Seconds that his photo takes. */
-const PHOTO = 1.9;
 
 export class kwibo_vut_level402 extends Pipes {
   override rightArray = [270, 90, 90, 0, 90, 180, 270, 90, 90];
@@ -27,10 +25,5 @@ export class kwibo_vut_level402 extends Pipes {
       one.active = i === shape;
     });
     this.node.run(this.say(this.voice, WORDS[shape], 0.6, 'right'));
-  }
-
-  protected override ending(): number {
-    super.ending();
-    return PHOTO;
   }
 }

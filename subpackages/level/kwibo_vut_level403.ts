@@ -21,7 +21,7 @@ export class kwibo_vut_level403 extends Pipes {
     if (outlet === CAT) this.react({ target: this.catNode });
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     const { billNode: bill } = this;
     const { width, steps } = UNROLLED;
     const growth = (width - bill.width) / steps;
@@ -29,6 +29,6 @@ export class kwibo_vut_level403 extends Pipes {
       bill.width += growth;
     });
     bill.run(wait(1.6), repeat(steps, grow, wait(0.03)));
-    return super.ending() + 0.6;
+    super.ending();
   }
 }

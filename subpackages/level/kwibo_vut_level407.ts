@@ -6,8 +6,6 @@ import { label, moveTo, type Node, node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
-/** Seconds that the family needs to cross the road. */
-const CROSSING = 2.6;
 /** Where the plant stands before the chameleon. */
 const ON_POLE = vec(-232, 130);
 
@@ -73,11 +71,6 @@ export class kwibo_vut_level407 extends TouchSetup {
     this.show(this.targetIndex);
     if (answer === this.plantNode) answer.run(moveTo(0.2, ON_POLE));
     this.showRightOn();
-  }
-
-  protected override ending(): number {
-    super.ending();
-    return CROSSING;
   }
 
   private show(index: number): void {

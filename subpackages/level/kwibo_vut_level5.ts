@@ -16,6 +16,7 @@ const WALKS = [
 export class kwibo_vut_level5 extends ShownLock {
   override right = 5;
   override tips = lateTips;
+  override goes = false;
   btnNode = nodes(5);
 
   protected override get shownNode() {

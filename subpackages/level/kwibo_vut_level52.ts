@@ -2,9 +2,6 @@
 import { node } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 
-/** Seconds for which it is dark, and then somebody opens the door. */
-const SURPRISE = 2.6;
-
 export class kwibo_vut_level52 extends FlagLock {
   lightNode = node();
 
@@ -13,10 +10,5 @@ export class kwibo_vut_level52 extends FlagLock {
       this.lightNode.active = false;
       this.solve();
     });
-  }
-
-  protected override ending(): number {
-    super.ending();
-    return SURPRISE;
   }
 }

@@ -37,10 +37,4 @@ export class kwibo_vut_level71 extends Counter {
       call(() => this.showRight()),
     );
   }
-
-  /** The small safe hops while the tick is already there. */
-  protected override ending(): number {
-    super.ending();
-    return 0;
-  }
 }

@@ -2,7 +2,7 @@
 import { nodes } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin } from './kit/gestures.ts';
-import { type Answer, besideOf, wrongMarks } from './kit/marks.ts';
+import { type Answer, wrongMarks } from './kit/marks.ts';
 
 export class kwibo_vut_level75 extends FlagLock {
   override right = 7;
@@ -18,7 +18,7 @@ export class kwibo_vut_level75 extends FlagLock {
 
   /** The cross goes to where the box is by now. */
   protected override refuse(code: number, answer?: Answer): void {
-    this.wrongNode[code - 1].position = besideOf(this.btnNode[code - 1]);
+    this.wrongNode[code - 1].position = this.btnNode[code - 1].position;
     super.refuse(code, answer);
   }
 }

@@ -13,8 +13,6 @@ const BAND = 105;
 const BEYOND = 200;
 /** Way after which the cat has something to say. */
 const NOTICED = 40;
-/** Seconds that the fish have to themselves before the tick. */
-const JOY = 2;
 
 export class kwibo_vut_level78 extends Level {
   override tips = lateTips;
@@ -61,10 +59,5 @@ export class kwibo_vut_level78 extends Level {
     if (cat.worldBox().right < 0) return;
     this.node.run(this.say(cat, out ? '不走！' : '开饭？'));
     cat.run(rotateTo(0.15, out ? 16 : -8), wait(0.8), rotateTo(0.15, 0));
-  }
-
-  protected override ending(): number {
-    super.ending();
-    return JOY;
   }
 }

@@ -38,7 +38,7 @@ export class kwibo_vut_level80 extends SingleLock {
   }
 
   /** The picture hangs upside down by now: the doll drops onto its head, and its bubble turns over. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { rockerNode: rocker, bubbleNode: bubble } = this;
     rocker.stopAll();
     rocker.angle = 0;
@@ -50,6 +50,6 @@ export class kwibo_vut_level80 extends SingleLock {
     bubble.angle = 180;
     bubble.position = SAYS;
     this.node.run(popUp(bubble, '放我下来！'));
-    return super.ending();
+    super.ending();
   }
 }

@@ -58,8 +58,8 @@ export class kwibo_vut_level81 extends SingleLock {
     if (!pressed) this.envelopeNode.run(rotateTo(0.12, -7), rotateTo(0.2, 0));
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     this.calm();
-    return super.ending();
+    super.ending();
   }
 }

@@ -39,12 +39,12 @@ export class kwibo_vut_level853 extends DropSetup {
   }
 
   /** The octopus leaves the queue and brings the noodles, wherever she sits by now. */
-  protected override ending(): number {
+  protected override ending(): void {
     const [mermaid, octopus] = this.bagArray;
     const side = mermaid.x > 0 ? -BESIDE : BESIDE;
     octopus.toFront();
     octopus.run(moveTo(0.4, mermaid.position.plus(vec(side))));
-    return super.ending();
+    super.ending();
   }
 
   protected override tryAgain(): void {

@@ -30,7 +30,7 @@ export class kwibo_vut_level89 extends Drive {
   }
 
   /** The rabbit gets in. */
-  protected override ending(): number {
+  protected override ending(): void {
     const { rabbitNode: rabbit, carNode: car, guidepostNode: post } = this;
     rabbit.moveInto(car.parent!, true);
     car.zOrder = 1;
@@ -41,6 +41,6 @@ export class kwibo_vut_level89 extends Drive {
         rabbit.pic = 'noto:rabbit-face';
       }),
     );
-    return super.ending();
+    super.ending();
   }
 }

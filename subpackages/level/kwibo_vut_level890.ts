@@ -37,8 +37,8 @@ export class kwibo_vut_level890 extends StateMachine {
     }
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     this.tower.at(-1)!.find('face')!.pic = pic('noto:star-struck');
-    return super.ending();
+    super.ending();
   }
 }

@@ -28,10 +28,4 @@ export class kwibo_vut_level90 extends Counter {
     this.ringRound(this.redCircleNode);
     this.node.run(on(this.beamNode, show(), moveBy(0.7, vec(60, 0))), this.say(this.zebraNode, '嘀！'));
   }
-
-  /** The receipt comes out while the tick is already there. */
-  protected override ending(): number {
-    super.ending();
-    return 0;
-  }
 }

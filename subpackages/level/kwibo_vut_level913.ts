@@ -39,8 +39,8 @@ export class kwibo_vut_level913 extends StateMachine {
     });
   }
 
-  protected override ending(): number {
+  protected override ending(): void {
     this.node.run(sparkle(this.dropNode));
-    return super.ending();
+    super.ending();
   }
 }

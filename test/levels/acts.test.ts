@@ -54,6 +54,22 @@ test('the right answer ends every other act, and its own stays', async () => {
   expect([times('game_success1').length, times('game_success2').length]).toEqual([1, 1]);
 });
 
+test('what is said last at the end stays, and everything before it goes', async () => {
+  const cat = [
+    { after: 0.2, say: '饱了' },
+    { after: 2, say: '还有吗？' },
+  ];
+  const { level, step, ...player } = await openLevel<Component>({
+    ...stage,
+    acts: { right: { cat, dog: { say: '我呢？' } } },
+  });
+  const said = () => level.node.children.filter(n => n.name === 'says').map(n => n.child('words')!.text);
+  player.do('tap cat', 'wait 1.5');
+  expect(said()).toEqual(['我呢？', '饱了']);
+  step(9);
+  expect(said()).toEqual(['还有吗？']);
+});
+
 test('who pulls at a thing that can only be tapped gets its answer, and no cross', async () => {
   const { node, bubbles, clips, ...player } = await open();
   player.do('drag dog by 0,300', 'wait 0.2');

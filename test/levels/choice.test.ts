@@ -14,10 +14,10 @@ const since = (moments: number[], start: number) => moments.map(at => Math.round
 
 describe('the end of a level', () => {
   test.each([
-    { design: 6, gesture: 'tap btn6', told: [0], ends: 5.3 },
-    { design: 10, gesture: 'tap btn6', told: [0], ends: 4.3 },
-    { design: 37, gesture: 'tap btn7', told: [0, 1.1], ends: 3.5 },
-    { design: 3, gesture: 'tap btn4', told: [0], ends: 4 },
+    { design: 6, gesture: 'tap btn6', told: [0], ends: 4.5 },
+    { design: 10, gesture: 'tap btn6', told: [0], ends: 3.5 },
+    { design: 37, gesture: 'tap btn7', told: [0, 1.1], ends: 2.7 },
+    { design: 3, gesture: 'tap btn4', told: [0], ends: 2.4 },
   ])('level $design', async ({ design, gesture, told, ends }) => {
     const level = await openLevel(design);
     level.do(gesture);
@@ -61,17 +61,17 @@ describe('the hand', () => {
   type Shown = Component & { handNode: Node };
 
   test.each([
-    { design: 1, answer: 'btn6' },
-    { design: 5, answer: 'btn5' },
-    { design: 8, answer: 'switch' },
-  ])('comes to level $design after five seconds, and goes with the answer', async ({ design, answer }) => {
+    { design: 1, answer: 'btn6', stays: false },
+    { design: 5, answer: 'btn5', stays: true },
+    { design: 8, answer: 'switch', stays: false },
+  ])('comes to level $design after five seconds', async ({ design, answer, stays }) => {
     const { level, step, ...player } = await openLevel<Shown>(design);
     step(4.8);
     expect(level.handNode.active).toBe(false);
     step(0.3);
-    expect(level.handNode.active).toBe(true);
+    expect([level.handNode.active, level.handNode.opacity]).toEqual([true, 255]);
     player.do(`tap ${answer}`);
-    expect(level.handNode.active).toBe(false);
+    expect(level.handNode.active).toBe(stays);
   });
 
   test('does not come once the answer is found', async () => {

@@ -2,7 +2,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { bus, type Component, loop, type Node, touches, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { asideOf } from '../../subpackages/level/kit/marks.ts';
 import { openLevel } from '../support/level.ts';
 
 const CROSS = 'kwibo_vut_error';
@@ -31,9 +30,7 @@ describe('pieces', () => {
     expect([card.position, crosses(clips)]).toEqual([home, 0]);
     step(0.1);
     expect(crosses(clips)).toBe(1);
-    expect(find(level, 'wrong').parent!.children.find(n => n.name === 'wrong' && n.active)!.position).toEqual(
-      home.plus(asideOf(card, level.node)),
-    );
+    expect(find(level, 'wrong').parent!.children.find(n => n.name === 'wrong' && n.active)!.position).toEqual(home);
     step(1);
     expect(player.times('game_quake')).toEqual([]);
   });
@@ -103,7 +100,7 @@ test.each([
 
 describe('stories', () => {
   test.each([
-    { design: 246, piece: 'redBag', target: 'boy1', lasts: 3.4, holds: 2.3 },
+    { design: 246, piece: 'redBag', target: 'boy1', lasts: 3.4, holds: 1.5 },
     { design: 1254, piece: 'detergent', target: 'human1', lasts: 3.1, holds: 1 },
   ])('level $design tells one of $lasts s before its tick', async ({ design, piece, target, lasts, holds }) => {
     const { step, ...player } = await openLevel(design);

@@ -35,22 +35,13 @@ test('a wrong number stays, and nothing can be pressed while its cross shows', a
     expect(player.times(event), event).toHaveLength(times);
 });
 
-test('a finger that rests on plus counts on, and a tap still counts one', async () => {
-  const { level, ...player } = await openLevel<Counter>(22);
-  player.do('hold addBtn', 'wait 1.2', 'lift');
-  const reached = Number(count(level));
-  expect(reached).toBeGreaterThan(5);
-  player.do('wait 1', 'tap minusBtn', 'tap addBtn', 'tap addBtn');
-  expect(count(level)).toBe(String(reached + 1));
-});
-
 test.each([
   { design: 21, answer: 'tap addBtn 10', lasts: 4.4 },
-  { design: 22, answer: 'tap addBtn 7', lasts: 6.2 },
+  { design: 22, answer: 'tap addBtn 7', lasts: 4.2 },
   { design: 23, answer: 'tap addBtn 4', lasts: 4.4 },
   { design: 24, answer: 'enter 6', lasts: 3.9 },
-  { design: 25, answer: 'enter 32', lasts: 3.7 },
-  { design: 44, answer: 'tap addBtn 3', lasts: 2.4 },
+  { design: 25, answer: 'enter 32', lasts: 2.4 },
+  { design: 44, answer: 'tap addBtn 3', lasts: 1.6 },
 ])('level $design explains itself and ends after $lasts s', async ({ design, answer, lasts }) => {
   const { step, ...player } = await openLevel(design);
   player.do(answer, 'tap okBtn');

@@ -26,8 +26,8 @@ describe('answers', () => {
   });
 
   test.each([
-    { design: 300, gesture: 'drag duckMouth by 0,-300', ends: 2.2 },
-    { design: 298, gesture: 'drag monday by 345,0', ends: 2.7 },
+    { design: 300, gesture: 'drag duckMouth by 0,-300', ends: 1.4 },
+    { design: 298, gesture: 'drag monday by 345,0', ends: 1.9 },
   ])('level $design ends $ends s after its right answer', async ({ design, gesture, ends }) => {
     const { step, ...player } = await openLevel(design);
     player.do(gesture);

@@ -1,6 +1,6 @@
 /** Levels in which every wrong answer gets a cross of its own, and play goes on at once. */
 import type { Node } from '../../../engine/index.ts';
-import { type Answer, asideOf, besideOf, stamp, wrongMark } from '../kit/marks.ts';
+import { type Answer, stamp, wrongMark } from '../kit/marks.ts';
 import { Level } from './Level.ts';
 
 export class Crosses extends Level {
@@ -16,8 +16,8 @@ export class Crosses extends Level {
     const finger = crossOn === 'finger' && location;
     const cross =
       crossOn === 'thing'
-        ? stamp(wrongNode, target, asideOf(target, node))
-        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : besideOf(target, node));
+        ? stamp(wrongNode, target)
+        : stamp(wrongNode, node, finger ? node.pointFromWorld(finger) : node.placeOf(target));
     if (!this.answered.delete(target)) this.refused(target);
     this.showWrong(cross, () => {
       cross.destroy();

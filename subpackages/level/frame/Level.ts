@@ -19,7 +19,7 @@ import {
 } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { Acting } from '../kit/acts.ts';
-import { appear, besideOf, questionLine, ready, rightMark, stamp, vanish } from '../kit/marks.ts';
+import { appear, questionLine, ready, rightMark, stamp, vanish } from '../kit/marks.ts';
 import { PoseWatch } from '../kit/pose.ts';
 import { speak } from '../kit/speech.ts';
 
@@ -35,11 +35,6 @@ export const lateTips: Tip[] = [
   { event: 'game_tip2', after: 60 },
 ];
 
-/** Seconds that the stage has for its ending before the tick stands. */
-const ENDING = 0.8;
-/** Seconds in which the tick comes up. */
-const APPEARS = 0.4;
-
 interface Poll {
   seconds: number;
   elapsed: number;
@@ -52,7 +47,7 @@ export class Level extends Component {
   rightAudio = 'kwibo_vut_right';
   errorAudio = 'kwibo_vut_error';
   btnAudio = 'kwibo_vut_click';
-  /** Seconds that the right mark stands before the level ends; longer if the stage is not done by then. */
+  /** Seconds that the right mark stands before the level ends. */
   hold = 2;
   /** Size to which the right mark grows. */
   rightScale = 1;
@@ -69,13 +64,10 @@ export class Level extends Component {
   private polls: Poll[] = [];
   private acting?: Acting;
   protected pose?: PoseWatch;
-  /** What the phone on its face has brought about: it happens when the player looks again. */
-  private unseen?: () => void;
 
   override update(dt: number): void {
     if (this.pose && !this.solved) {
       this.pose.step(dt);
-      if (!this.pose.held) this.unseen?.();
       this.stage.pose(this.pose.held);
     }
     for (const poll of this.polls) {
@@ -119,20 +111,11 @@ export class Level extends Component {
 
   /** The same, for a pose that does something by itself: the phone buzzes, and its pose counts no more. */
   protected onPose(pose: Pose, seconds: number, then: () => void): void {
-    this.watchPose(pose, seconds, () => {
-      if (pose !== 'ADOWN') return this.usePose(then);
-      kwibo_vut_Common.addVibrate();
-      this.unseen = () => this.leavePose(then);
-    });
+    this.watchPose(pose, seconds, () => this.usePose(then));
   }
 
   protected usePose(then: () => void): void {
     kwibo_vut_Common.addVibrate();
-    this.leavePose(then);
-  }
-
-  private leavePose(then: () => void): void {
-    this.unseen = undefined;
     this.pose!.stop();
     this.stage.keepPose();
     then();
@@ -147,17 +130,24 @@ export class Level extends Component {
     this.pose?.stop();
   }
 
+  /** A solved level that lives on in its photo is silent. */
   protected play(clip: string): void {
-    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
+    const isPhoto = kwibo_vut_Common.gameScene?.successState === 2;
+    if (kwibo_vut_Common.isSoundOn === 1 && !isPhoto) effects.play(clip);
   }
 
-  /** Someone says something, in a bubble beside the head; a step of a story. */
+  /** Someone says something, in a bubble beside the head; a step of a story. The last word of a solved level stays. */
   protected say(speaker: Node, text: string, seconds?: number, side?: Act['side']): Action {
-    return call(() => speak(speaker, this.node, text, seconds, side));
+    return call(() => speak(speaker, this.node, text, seconds, side, this.solved));
   }
 
   private get stage(): Acting {
-    this.acting ??= new Acting(this.node, this.acts, () => this.time);
+    this.acting ??= new Acting(
+      this.node,
+      this.acts,
+      () => this.time,
+      clip => this.play(clip),
+    );
     return this.acting;
   }
 
@@ -176,10 +166,9 @@ export class Level extends Component {
     this.react({ target: thing });
   }
 
-  /** What the player sees before the tick; gives the seconds that it takes. */
-  protected ending(): number {
+  /** What the player sees from the tick on; the photo on the level-cleared panel shows how it ends. */
+  protected ending(): void {
     this.stage.finish();
-    return this.stage.hasEnding ? ENDING : 0;
   }
 
   /** The level begins anew after so many seconds. */
@@ -203,20 +192,17 @@ export class Level extends Component {
   protected showRight(...reveal: Action[]): void {
     this.solved = true;
     this.play(this.rightAudio);
-    const seconds = this.ending();
-    // The last joke is not cut short.
-    const hold = Math.max(this.hold, this.stage.endingLasts - seconds - APPEARS);
+    this.ending();
     ready(this.rightNode).run(
       call(() => this.told || bus.emit('game_success1')),
-      ...(seconds ? [wait(seconds)] : []),
       appear(this.rightScale),
-      ...(reveal.length ? reveal : [wait(hold)]),
+      ...(reveal.length ? reveal : [wait(this.hold)]),
       call(() => bus.emit('game_success2')),
     );
   }
 
-  /** A cross of its own for a wrong answer, beside the thing wherever that is just now; play goes on meanwhile. */
-  protected crossOut(mark: Node, thing?: Node, at = thing ? besideOf(thing, this.node) : mark.position): void {
+  /** A cross of its own for a wrong answer, on the thing wherever that is just now; play goes on meanwhile. */
+  protected crossOut(mark: Node, thing?: Node, at = thing ? this.node.placeOf(thing) : mark.position): void {
     const cross = stamp(mark, this.node, at);
     if (!this.solved) this.refused(thing);
     this.showWrong(cross, () => cross.destroy());

@@ -86,11 +86,7 @@ export class StateMachine extends ClickEvent {
   protected dropped(piece: Node): void {
     const { piece: expected, target } = this.plan[this.state] ?? {};
     if (piece === expected && this.isOn(piece, target!)) this.take(this.state);
-    else if (piece === target && this.isOn(piece, expected!)) {
-      // Brought together the other way round, they are as right.
-      this.sendHome(piece);
-      this.take(this.state);
-    } else this.miss(piece);
+    else this.miss(piece);
   }
 
   protected override isOn(piece: Node, target: Node): boolean {

@@ -8,7 +8,6 @@ import {
   type Action,
   type Acts,
   call,
-  effects,
   fadeTo,
   moveBy,
   type Node,
@@ -20,15 +19,12 @@ import {
   vec,
   wait,
 } from '../../../engine/index.ts';
-import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { hops, pulses, sways } from './motions.ts';
 import { touch } from './places.ts';
 import { SPOKEN, speak } from './speech.ts';
 
 /** Seconds that a change takes when the act does not say how many. */
 const GLIDE = 0.25;
-/** What comes so many seconds after the solution is a joke of its own, and is seen for as long as the second says. */
-const LATE = { after: 1, seen: 2.4 };
 /** Seconds for which a thing that has answered does not answer again. */
 const LATELY = 0.4;
 
@@ -47,26 +43,14 @@ export class Acting {
   /** What acts because the phone is held as the level asks, and when that last ended. */
   private posed?: Node[];
   private letGo = Number.NEGATIVE_INFINITY;
+  private isOver = false;
 
   constructor(
     private readonly root: Node,
     private readonly acts: Record<string, Acts>,
     private readonly now: () => number,
+    private readonly play: (clip: string) => void,
   ) {}
-
-  /** Whether the stage has something to show at the end. */
-  get hasEnding(): boolean {
-    return 'right' in this.acts;
-  }
-
-  /** Seconds from the solution until the last joke has been seen. */
-  get endingLasts(): number {
-    const begins = Object.values(this.acts.right ?? {}).map(act =>
-      [act].flat().reduce((at, { after = 0 }) => at + after, 0),
-    );
-    const last = Math.max(0, ...begins);
-    return last < LATE.after ? 0 : last + LATE.seen;
-  }
 
   /** A thing was refused, perhaps on another: the most exact act for it is shown, else what is listed for "wrong". */
   refuse(thing?: Node, said = '', others = this.acts.wrong): void {
@@ -129,6 +113,7 @@ export class Acting {
   /** The level is solved: what its template lists for "right" happens, and stays. */
   finish(): void {
     this.keepPose();
+    this.isOver = true;
     for (const undo of [...this.undoing.values()]) undo();
     for (const [name, act] of Object.entries(this.acts.right ?? {})) {
       const who = this.root.find(name);
@@ -170,7 +155,7 @@ export class Acting {
     }
     if (opacity !== undefined) glide(fadeTo(seconds, opacity), () => fadeTo(GLIDE, alpha));
     if (act.do) who.run(motions[act.do]);
-    if (say) speak(who, this.root, say, Math.max(SPOKEN, act.seconds ?? 0), act.side);
-    if (sound && kwibo_vut_Common.isSoundOn === 1) effects.play(sound);
+    if (say) speak(who, this.root, say, Math.max(SPOKEN, act.seconds ?? 0), act.side, this.isOver);
+    if (sound) this.play(sound);
   }
 }

@@ -1,7 +1,7 @@
 /** A word to type into a box and to hand in with OK. The template uses the piece "answerBox". */
 import { bus, EditBox, type Node, node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { besideOf, rightMark, wrongMark } from './marks.ts';
+import { rightMark, wrongMark } from './marks.ts';
 
 export class AnswerBox extends SingleLock {
   /** All ways of writing the answer; white space around them does not matter. */
@@ -50,7 +50,7 @@ export class Rebus extends AnswerBox {
 
   playFalseAction({ target }: TouchEvent): void {
     if (!this.open) return;
-    this.wrongNode1.position = besideOf(target, this.node);
+    this.wrongNode1.position = this.node.placeOf(target);
     this.refuse(this.wrongNode1, target);
   }
 }

@@ -1,6 +1,6 @@
 /** Tap the right one. A single cross goes to whatever was wrong, and when it is gone everything can be tapped again. */
 import { FlagLock } from '../frame/FlagLock.ts';
-import { type Answer, besideOf, wrongMarks } from './marks.ts';
+import { type Answer, wrongMarks } from './marks.ts';
 
 export class Choice extends FlagLock {
   override wrongNode = wrongMarks<Choice>(level => [level.node]);
@@ -10,7 +10,7 @@ export class Choice extends FlagLock {
     const [cross] = this.wrongNode;
     const thing = answer?.target;
     if (this.crossOn === 'finger') this.putUnder(cross, answer);
-    else if (thing) cross.position = besideOf(thing, this.node);
+    else if (thing) cross.position = this.node.placeOf(thing);
     this.crossed.add(code);
     this.refused(thing);
     this.showWrong(cross, () => this.crossed.clear());

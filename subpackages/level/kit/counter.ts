@@ -4,7 +4,7 @@
  */
 import { label, maybeNode, type Node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
-import { besideOf, rightMark, wrongMark } from './marks.ts';
+import { rightMark, wrongMark } from './marks.ts';
 import { pulses } from './motions.ts';
 
 /** Beyond this a keypad takes no further digit. */
@@ -95,7 +95,7 @@ export class TrapCounter extends Counter {
   playFalseAction({ target }: { target: Node }): void {
     if (!this.open) return;
     const thing = this.img ?? target;
-    this.wrongNode1.position = besideOf(thing, this.node);
+    this.wrongNode1.position = this.node.placeOf(thing);
     this.refuse(this.wrongNode1, thing);
   }
 
@@ -115,7 +115,7 @@ export class OpenTrap extends TrapCounter {
     const freed = () => {
       this.busy = false;
     };
-    this.wrongNode1.position = besideOf(thing, this.node);
+    this.wrongNode1.position = this.node.placeOf(thing);
     this.refused(thing);
     this.showWrong(this.wrongNode1, freed, LARGE);
   }

@@ -55,16 +55,6 @@ export function answerButtons(root: Node): Map<number, Node> {
   return found;
 }
 
-/** A little to the lower right of a thing, or left where the screen ends, so that a cross leaves its face free. */
-export function asideOf(thing: Node, root = thing.parent!): Vec {
-  const aside = (length: number) => Math.min(length * 0.3, 70);
-  const x = aside(thing.width);
-  return vec(root.placeOf(thing).x + x > EDGE ? -x : x, -aside(thing.height));
-}
-
-/** Where the cross for a thing stands, seen from a node around it. */
-export const besideOf = (thing: Node, root = thing.parent!): Vec => root.placeOf(thing).plus(asideOf(thing, root));
-
 /** In the lower right corner of the answer, a little over its edge, but not off the screen or under the buttons. */
 function besides(root: Node, answer: Node, size: number): Vec {
   const { x, y } = root.placeOf(answer);
@@ -127,7 +117,7 @@ export const wrongMarks = <T extends Component>(options?: (level: T) => Node[]):
       : [...answerButtons(root)].filter(([code]) => code !== right);
     const marks: Node[] = [];
     for (const [code, option] of wrong)
-      marks[code - 1] = mark(root, `wrong${code}`, pic('wrong'), WRONG_SIZE, besideOf(option, root));
+      marks[code - 1] = mark(root, `wrong${code}`, pic('wrong'), WRONG_SIZE, root.placeOf(option));
     return marks;
   });
 

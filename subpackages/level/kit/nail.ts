@@ -148,9 +148,9 @@ export class Nail extends TouchSetup {
   }
 
   /** The work is done, and the hammer lies down. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.show(1);
     this.sunNode.run(moveTo(0.3, vec(REST, this.plank.y + (this.plank.height + this.sunNode.height) / 2)));
-    return super.ending();
+    super.ending();
   }
 }

@@ -39,6 +39,8 @@ class Follows extends Component {
   speaker!: Node;
   root!: Node;
   side?: Side;
+  /** It has stood for its time, and stays only until somebody speaks. */
+  isOver = false;
 
   override update(): void {
     const { node, speaker, root } = this;
@@ -86,13 +88,26 @@ function bubbleOf(speaker: Node, root: Node, text: string, side?: Side): Node {
   return bubble;
 }
 
-/** Makes a bubble pop up at the speaker, and go after so many seconds. Who is not there says nothing. */
-export function speak(speaker: Node, root: Node, text: string, seconds = SPOKEN, side?: Side): void {
+/**
+ * Makes a bubble pop up at the speaker, and go after so many seconds, or stay if it is the last word. Who is not there
+ * says nothing.
+ */
+export function speak(speaker: Node, root: Node, text: string, seconds = SPOKEN, side?: Side, stays = false): void {
   if (!speaker.isActiveInTree) return;
-  root.children.find(other => other.get(Follows)?.speaker === speaker)?.destroy();
+  const others = () => root.children.filter(child => child !== bubble && child.get(Follows));
+  const isDone = (said: Follows) => said.speaker === speaker || said.isOver;
   const bubble = bubbleOf(speaker, root, text, side);
+  for (const other of others()) if (isDone(other.get(Follows)!)) other.destroy();
+  const ends = call(() => {
+    if (others().some(other => other.sizeBox().overlaps(bubble.sizeBox()))) bubble.destroy();
+    else bubble.get(Follows)!.isOver = true;
+  });
   bubble.scale = POP.size;
-  bubble.run(scaleTo(POP.seconds * 2, 1, ease.backOut), wait(seconds), scaleTo(POP.seconds, POP.size), remove());
+  bubble.run(
+    scaleTo(POP.seconds * 2, 1, ease.backOut),
+    wait(seconds),
+    ...(stays ? [ends] : [scaleTo(POP.seconds, POP.size), remove()]),
+  );
 }
 
 /** A bubble that the template has drawn pops up, and goes if it is told when. What it says stands in its first child. */

@@ -96,9 +96,9 @@ export class Tiles extends StateMachine {
   protected traded(): void {}
 
   /** In place of the tiles the picture itself, which can now act. */
-  protected override ending(): number {
+  protected override ending(): void {
     this.picture.active = true;
     for (const tile of this.bagArray) tile.active = false;
-    return super.ending();
+    super.ending();
   }
 }
