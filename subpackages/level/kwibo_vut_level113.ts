@@ -13,7 +13,6 @@ const THANKS = 1;
 const STAR = 46;
 
 export class kwibo_vut_level113 extends Level {
-  override hold = 1;
   /** The guest book. */
   node1 = node();
   /** The star that is written into it, once for each that is given. */

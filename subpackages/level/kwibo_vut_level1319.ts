@@ -17,7 +17,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { conceal, on, pulses, reveal, swap } from './kit/motions.ts';
+import { conceal, on, pulses, reveal, swap, tumbleIn } from './kit/motions.ts';
 
 /** Where he strikes his head, on the box, and how far. */
 const STRIKE = { from: vec(50.1, -78.5), way: vec(100, 20) };
@@ -83,16 +83,11 @@ export class kwibo_vut_level1319 extends HolidayScene {
       call(() => void fire.run(pulses(3, 0.15, 1.15))),
       wait(1),
       swap([matchBox, firecracker], frame),
-      call(() => {
-        bg.scale = 1;
-      }),
-      on(frame, fadeOut(0.5)),
+      on(frame, fadeOut(0.8)),
+      call(() => bg.run(scaleTo(0.3, 1, ease.backInOut))),
       wait(0.2),
-      reveal(NewYear, fireworksRoot),
-      call(() => {
-        NewYear.scale = 0;
-        NewYear.run(scaleTo(0.4, 1, ease.backOut));
-      }),
+      reveal(fireworksRoot),
+      call(() => NewYear.run(tumbleIn())),
       this.sound(this.fireworksAudio),
       call(() => this.schedule(this.launch, 0.3)),
       wait(2),

@@ -57,7 +57,7 @@ export class kwibo_vut_level169 extends FlagLock {
   /** All balls drop into the nearest pocket, and the cloth opens its eyes. */
   protected override ending(): void {
     for (const ball of this.ballNode) {
-      const [pocket] = this.pocketNode.toSorted(
+      const [pocket] = [...this.pocketNode].sort(
         (a, b) => a.position.distance(ball.position) - b.position.distance(ball.position),
       );
       ball.run(

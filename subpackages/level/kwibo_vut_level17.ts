@@ -44,14 +44,14 @@ export class kwibo_vut_level17 extends FlagLock {
   /** The egg drops into the pan, and the pan goes back to the fire. */
   private cook(): void {
     const { eggNode: egg, friedNode: fried } = this;
+    const [, pan] = this.btnNode;
     this.solved = true;
     this.play('kwibo_vut_pop');
     egg.active = true;
     egg.run(moveBy(FALL, DEEP, ease.inRate(2)), hide());
-    this.btnNode[1].run(
-      wait(FALL),
-      reveal(fried),
-      moveTo(0.5, this.posNode.position),
+    pan.run(wait(FALL), reveal(fried));
+    pan.run(
+      moveTo(0.5, this.posNode.position, ease.inRate(3)),
       call(() => this.showRight()),
     );
   }

@@ -12,8 +12,6 @@ const PATIENCE = 13.6;
 
 export class kwibo_vut_level205 extends VideoPage {
   protected readonly design = 205;
-  /** The bench tips before the tick, and the page ends 2.3 s after it was left all the same. */
-  override hold = 1.1;
   board = node();
   /** What they have to say, line by line. */
   labelNode = nodes(7);

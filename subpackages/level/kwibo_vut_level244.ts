@@ -1,5 +1,5 @@
 /** A number between three and four, of three chopsticks: laid across the ends of the others, one makes a π of them. */
-import { moveTo, node, part, rotateBy, rotateTo, together, vec } from '../../engine/index.ts';
+import { call, moveTo, node, part, rotateBy, rotateTo, together, vec } from '../../engine/index.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDraggerInScreen } from './kit/kwibo_vut_TouchDraggerInScreen.ts';
 import { meet } from './kit/places.ts';
@@ -32,9 +32,14 @@ export class kwibo_vut_level244 extends Shapes {
     this.poll(0.1, () => {
       for (const look of looks) look();
     });
-    this.goal(isNear, () => {
+    this.poll(0.1, () => {
+      if (this.solved || !isNear()) return;
+      this.solved = true;
       this.stopAll();
-      btn1.run(together(moveTo(0.2, ROOF), rotateTo(0.2, 0)));
+      btn1.run(
+        together(moveTo(0.2, ROOF), rotateTo(0.2, 0)),
+        call(() => this.showRight()),
+      );
     });
   }
 }

@@ -1,5 +1,5 @@
 /** Nothing here can be eaten. But a phoenix on a cushion and the print of a claw together are the name of a dish. */
-import { moveTo, node, nodes, vec } from '../../engine/index.ts';
+import { moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
 
@@ -31,6 +31,6 @@ export class kwibo_vut_level271 extends ClickEvent {
     const { cushion, footprint, rightNode } = this;
     footprint.toFront();
     rightNode.position = footprint.position.plus(vec(45, -0.75 * cushion.height));
-    this.solve(on(cushion, moveTo(0.2, footprint.position)));
+    this.solve(on(cushion, moveTo(0.5, footprint.position)), wait(0.5));
   }
 }

@@ -5,7 +5,8 @@ import { sways } from './kit/motions.ts';
 import { isNear } from './kit/places.ts';
 
 export class kwibo_vut_level295 extends ClickEvent {
-  override hold = 1;
+  /** So that the level ends 1.5 s after it was solved. */
+  override hold = 1.1;
   override reach = 100;
   override crossAfter = 0;
   /** The afro. */

@@ -31,7 +31,7 @@ export class kwibo_vut_level298 extends TouchSetup {
         // No finger leaves the screen, so it is enough to push Monday against its edge.
         if (Math.abs(sunNode.x) < (view.width - sunNode.width) / 2) return;
         this.finished = true;
-        this.moving = false;
+        this.dropAll();
       },
       // Monday goes when the finger lets go of it.
       lifted: tapped => {

@@ -1,7 +1,8 @@
 /** A sum that nobody wants to do, and a classmate with "omitted" on his chest. That is a strip: pull it off. */
-import { Box, moveBy, node, vec } from '../../engine/index.ts';
+import { Box, call, moveBy, node, vec } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onLift } from './kit/gestures.ts';
+import { on } from './kit/motions.ts';
 import { playArea } from './kit/ways.ts';
 
 /** Once the strip is so far from its place, it comes off. */
@@ -41,9 +42,13 @@ export class kwibo_vut_level308 extends OpenCounter {
     this.onOkBtn();
   }
 
-  protected override ending(): void {
-    const { okBtnNode: strip } = this;
-    if (strip.active) strip.run(moveBy(0.3, vec(0, 150)));
-    super.ending();
+  /** A strip that is still there is lifted first. */
+  protected override solve(): void {
+    this.solved = true;
+    const lift = this.okBtnNode.active ? [on(this.okBtnNode, moveBy(0.3, vec(0, 150)))] : [];
+    this.node.run(
+      ...lift,
+      call(() => super.solve()),
+    );
   }
 }

@@ -40,7 +40,7 @@ export class kwibo_vut_level309 extends TouchSetup {
       moved: () => {
         if (!cloud.sizeBox().overlaps(mountain)) return;
         cooled = true;
-        this.moving = false;
+        this.dropAll();
         this.onBtn({ target: cloud }, 1);
       },
       lifted: tapped => {

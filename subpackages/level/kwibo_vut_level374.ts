@@ -20,6 +20,7 @@ import {
   view,
   wait,
 } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { on } from './kit/motions.ts';
 import { band } from './kit/ways.ts';
@@ -29,7 +30,6 @@ const PIECES = 2;
 const about = (most: number) => randomInt(2 * most + 1) - most;
 
 export class kwibo_vut_level374 extends TouchSetup {
-  override vibrates = true;
   stone = node();
   /** What the rock breaks into; hidden, to be copied. */
   smallStone = node();
@@ -116,9 +116,9 @@ export class kwibo_vut_level374 extends TouchSetup {
       );
     bird.y -= bird.height / 2;
     bird.setAnchor(0.5, 0);
+    kwibo_vut_Common.addVibrate();
     bird.run(
       this.say(bird, '忘了有吸管！', 1.4),
-      wait(0.8),
       on(straw, show()),
       rotateTo(0.2, -15),
       drink(1),

@@ -1,5 +1,5 @@
 /** Three hungry friends, and nobody decides what to eat. The lots know it: shake the phone until one jumps out. */
-import { node, nodes, scaleTo, type TouchEvent, vec } from '../../engine/index.ts';
+import { node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 export class kwibo_vut_level394 extends TouchSetup {
@@ -13,11 +13,6 @@ export class kwibo_vut_level394 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     this.onPose('SHAKE', 0.2, () => this.win());
-  }
-
-  clickMusic(event: TouchEvent): void {
-    this.play(this.btnAudio);
-    this.react(event);
   }
 
   protected override succeed(): void {

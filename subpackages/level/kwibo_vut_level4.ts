@@ -22,7 +22,7 @@ export class kwibo_vut_level4 extends Level {
     this.goal(
       () => laid().length === fallen.length,
       () => {
-        for (const [i, leaf] of fallen.toSorted((a, b) => b.y - a.y).entries()) {
+        for (const [i, leaf] of [...fallen].sort((a, b) => b.y - a.y).entries()) {
           leaf.get(kwibo_vut_TouchDragger)?.stopMove();
           leaf.run(toRung(top, RUNGS[i]));
         }

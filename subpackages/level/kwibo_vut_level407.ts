@@ -50,11 +50,6 @@ export class kwibo_vut_level407 extends TouchSetup {
     this.timer1 += timer1;
   }
 
-  clickMusic(event: { target?: Node }): void {
-    this.play(this.btnAudio);
-    this.react(event);
-  }
-
   gotBtn(): void {
     if (this.solved) return;
     this.isStart = !this.isStart;

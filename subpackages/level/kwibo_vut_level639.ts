@@ -13,7 +13,6 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import type { Answer } from './kit/marks.ts';
 import { swap } from './kit/motions.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -57,11 +56,6 @@ export class kwibo_vut_level639 extends TouchSetup {
     if (!met) return;
     met.active = false;
     this.win(cloud);
-  }
-
-  clickMusic(event: Answer): void {
-    this.play(this.btnAudio);
-    this.react(event);
   }
 
   protected override goHome(thing: Node, seconds = 0.2): void {

@@ -1,16 +1,14 @@
 /**
- * This mermaid craves dried fish. Catch one, dry it in the sun and feed her: the costume slips off a dog, and the dog turns out
- * to be a cat. The costume can also be pulled off first.
+ * This mermaid craves dried fish. Catch one, dry it in the sun and feed her: the costume slips off a cat. Whoever pulls it off
+ * first finds a dog, for as long as there is no fish.
  */
-import { call, moveTo, type Node, node, vec, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, vec } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
-import { on, reveal, swap, sways } from './kit/motions.ts';
+import { on, reveal, swap } from './kit/motions.ts';
 
 /** Where the costume falls. */
 const FLOOR = vec(170, -190);
-/** Where the cat holds the dried fish, below its face. */
-const PAWS = vec(-150, -50);
 /** How far the tail can be pulled, in units. */
 const STRETCH = 50;
 
@@ -46,20 +44,8 @@ export class kwibo_vut_level752 extends StateMachine {
     return [
       drop(hook, pool, call(this.click), swap([hook, this.swimmer], fish)),
       drop(fish, sun, call(this.click), dry, swap([fish, mermaid], [dried, cat, costume])),
-      act(
-        reveal(this.dog),
-        this.say(this.voice, '汪！\n我是小狗！', 1.2),
-        on(costume, moveTo(0.2, FLOOR)),
-        swap(this.worn, this.heap),
-      ),
-      drop(
-        dried,
-        cat,
-        on(dried, moveTo(0.1, PAWS)),
-        wait(1.3),
-        on(cat, sways(5, 12, 0.06)),
-        swap([dried, cat, this.wish], end),
-      ),
+      act(reveal(this.dog), on(costume, moveTo(0.2, FLOOR)), swap(this.worn, this.heap)),
+      drop(dried, cat, swap([dried, cat, this.wish], end)),
     ];
   }
 
@@ -71,7 +57,9 @@ export class kwibo_vut_level752 extends StateMachine {
     costume.on('touch-move', ({ delta }) => {
       if (isHeld() && this.worn.active) costume.position = costume.position.plus(delta);
     });
-    onLift(costume, () => this.take(2));
+    onLift(costume, () => {
+      if (this.take(2)) this.node.run(this.say(this.voice, '汪！\n我是小狗！', 1.2));
+    });
     this.letTry();
   }
 

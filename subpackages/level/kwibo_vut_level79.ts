@@ -1,6 +1,5 @@
 /** A fried egg, and nothing to turn it with. The phone is the pan: lay it on its face. */
 import { node } from '../../engine/index.ts';
-import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { hops, on } from './kit/motions.ts';
 import { Inviting } from './kit/share.ts';
 
@@ -10,7 +9,6 @@ export class kwibo_vut_level79 extends Inviting {
   override onLoad(): void {
     super.onLoad();
     this.onPose('ADOWN', 0.6, () => this.solve());
-    this.invitation = kwibo_vut_Common.getShareInfo(3)?.title ?? this.invitation;
   }
 
   /** Flicked up, the egg lands on the same side. */

@@ -2,7 +2,7 @@
  * He wants to be a hero, but there is no villain. Slap the old television three times: out of it falls 坏. That turns the
  * good egg into a bad one, and whoever has caught that is a hero, be it brought to him or caught by himself.
  */
-import { call, hide, moveBy, moveTo, node, rotateBy, show, vec, wait } from '../../engine/index.ts';
+import { call, hide, moveBy, node, rotateBy, show, vec, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
@@ -38,7 +38,6 @@ export class kwibo_vut_level837 extends StateMachine {
   protected override steps() {
     const { childrenNode: child, heroNode: hero, magicWandkNode: television, magicWandkNode1: bad } = this;
     const { eggNode: egg, eggNode1: badEgg } = this;
-    const home = hero.position;
     return [
       act(
         reveal(bad),
@@ -53,10 +52,8 @@ export class kwibo_vut_level837 extends StateMachine {
         child,
         this.sound(this.jumpAudio),
         conceal(badEgg, child),
-        // He may have gone to the villain himself, and comes back with him.
-        call(() => Object.assign(hero, { position: child.position })),
         reveal(hero),
-        on(hero, moveTo(0.2, home), hops(2, 50, 0.2)),
+        on(hero, hops(2, 50, 0.2)),
         wait(0.1),
       ),
     ];

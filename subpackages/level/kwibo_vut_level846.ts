@@ -81,7 +81,7 @@ export class kwibo_vut_level846 extends DropSetup {
   private carry(remote: Node): void {
     const home = this.homes.get(remote)!;
     home.at = home.at.plus(view.width, 0);
-    this.moving = false;
+    this.dropAll();
     this.node.run(swap(this.far, this.near));
     this.pages.turn(() => {
       remote.run(scaleTo(0.1, 1));

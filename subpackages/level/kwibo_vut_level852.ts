@@ -2,6 +2,7 @@
 import { call, moveBy, type Node, node, vec } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
+import { strokes } from './kit/rub.ts';
 
 /** What a move of the finger takes off the iceberg, of 255. */
 const STEP = 5;
@@ -32,10 +33,12 @@ export class kwibo_vut_level852 extends DropSetup {
   }
 
   private melt(ice: Node): void {
-    ice.opacity -= STEP;
-    if (ice.opacity === THAWING) this.node.run(this.say(ice, '咦，好暖？'));
+    const count = strokes(ice);
+    const wasWhole = ice.opacity > THAWING;
+    ice.opacity -= STEP * count;
+    if (wasWhole && ice.opacity <= THAWING) this.node.run(this.say(ice, '咦，好暖？'));
     ice.color = '#ffc6d6';
-    this.sunglasses.y -= 1;
+    this.sunglasses.y -= count;
     this.isMelted = ice.opacity === 0;
     ice.active = !this.isMelted;
     this.puddle.active = this.isMelted;

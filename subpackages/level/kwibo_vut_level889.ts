@@ -1,7 +1,7 @@
 /** One of the dwarfs is a horse. Pull at the ring under his robe, and his long legs come down. */
 import { call, moveBy, node, vec, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { on, swap } from './kit/motions.ts';
+import { swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
 /** A finger pulls once it has gone down this far, in units, and more down than sideways. */
@@ -27,7 +27,7 @@ export class kwibo_vut_level889 extends StateMachine {
     const { dwarfNode, horseNode, legNode } = this;
     this.solve(
       swap(dwarfNode, [horseNode, legNode]),
-      on(legNode, moveBy(0.1, vec(0, -100))),
+      call(() => legNode.run(moveBy(0.1, vec(0, -100)))),
       call(this.click),
       wait(0.2),
     );

@@ -58,9 +58,9 @@ export class kwibo_vut_level900 extends TouchSetup {
       hops(3, 50, 1 / 6, () => this.play(this.btnAudio)),
       call(() => {
         man.siblingIndex = chairNode.siblingIndex;
+        this.showRightOn(this.bagArray[2]);
       }),
       moveBy(0.2, vec(0, 80)),
-      call(() => this.showRightOn(this.bagArray[2])),
     );
   }
 }

@@ -1,6 +1,6 @@
 /** The heroine enters, and her long hair just hangs. Push the set to the right: there stands the wind machine. Switch it on. */
 import { call, forever, moveBy, moveTo, node, place, vec, wait } from '../../engine/index.ts';
-import { on, swap } from './kit/motions.ts';
+import { swap } from './kit/motions.ts';
 import { Strip } from './kit/strip.ts';
 
 export class kwibo_vut_level917 extends Strip {
@@ -30,7 +30,7 @@ export class kwibo_vut_level917 extends Strip {
       swap([fanNode1, girlNode1], [fanNode2, girlNode2]),
       wait(0.5),
       call(this.click),
-      on(girlNode2, moveTo(0.1, vec())),
+      call(() => girlNode2.run(moveTo(0.1, vec()))),
     );
   }
 }

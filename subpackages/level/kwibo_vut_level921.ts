@@ -26,7 +26,7 @@ export class kwibo_vut_level921 extends TouchSetup {
     const rub = (foam: Node, finger: Parameters<typeof wipe>[1]) => {
       if (this.solved || !wipe(foam, finger, STEP)) return;
       size(0);
-      this.moving = false;
+      this.dropAll();
       if (!hair.active && !beard.active) this.win(girl);
     };
     for (const thing of this.bagArray) {

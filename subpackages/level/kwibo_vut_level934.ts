@@ -4,6 +4,7 @@
  */
 import { moveTo, type Node, vec } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+import { strokes } from './kit/rub.ts';
 
 /** What one move of the cloth takes off the squares, of 255. */
 const STEP = 3;
@@ -43,7 +44,7 @@ export class kwibo_vut_level934 extends DropSetup {
     const [cloth, card] = this.bagArray.slice(this.right);
     if (!this.isLoose || !cloth.sizeBox().overlaps(card.sizeBox())) return;
     const [mosaic] = card.children;
-    mosaic.opacity -= STEP;
+    mosaic.opacity -= STEP * strokes(mosaic);
     cloth.find('stains')!.opacity = 255 - mosaic.opacity;
     this.finished = mosaic.opacity === 0;
   }

@@ -1,6 +1,6 @@
 /** Her computer reports a fatal error, and the expert is dear. Switch it off and on again. */
-import { node, wait } from '../../engine/index.ts';
-import { hops, on, swap } from './kit/motions.ts';
+import { call, node, wait } from '../../engine/index.ts';
+import { hops, swap } from './kit/motions.ts';
 import { FilmDecoy } from './kit/tempting.ts';
 
 export class kwibo_vut_level946 extends FilmDecoy {
@@ -24,7 +24,7 @@ export class kwibo_vut_level946 extends FilmDecoy {
     this.click();
     this.solve(
       swap([computerOff, sadGodness], [computerOn, happyGodness]),
-      on(happyGodness, hops(2, 50, 0.15)),
+      call(() => happyGodness.run(hops(2, 50, 0.15))),
       wait(0.3),
     );
   }

@@ -2,7 +2,7 @@
  * Everybody who comes down says that the summit is ten minutes away. Take the climber by the hand, up to the heap of stones,
  * and let go where his flag reaches it.
  */
-import { moveTo, nodes, vec } from '../../engine/index.ts';
+import { call, moveTo, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { growsPressed } from './kit/gestures.ts';
 import { fencedArea } from './kit/ways.ts';
@@ -46,8 +46,10 @@ export class kwibo_vut_level958 extends TouchSetup {
 
   protected override succeed(): void {
     const [summit, flag, climber] = this.bagArray;
-    climber.run(moveTo(0.1, summit.position.plus(BELOW)));
     flag.run(moveTo(0.1, summit.position.plus(PLANTED)));
-    this.showRightOn(summit);
+    climber.run(
+      moveTo(0.1, summit.position.plus(BELOW)),
+      call(() => this.showRightOn(summit)),
+    );
   }
 }

@@ -16,7 +16,7 @@ describe('the end of a level', () => {
   test.each([
     { design: 6, gesture: 'tap btn6', told: [0], ends: 4.5 },
     { design: 10, gesture: 'tap btn6', told: [0], ends: 3.5 },
-    { design: 37, gesture: 'tap btn7', told: [0, 1.1], ends: 2.7 },
+    { design: 37, gesture: 'tap btn7', told: [0, 1.1], ends: 3.5 },
     { design: 3, gesture: 'tap btn4', told: [0], ends: 2.4 },
   ])('level $design', async ({ design, gesture, told, ends }) => {
     const level = await openLevel(design);

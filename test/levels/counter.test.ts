@@ -41,7 +41,7 @@ test.each([
   { design: 23, answer: 'tap addBtn 4', lasts: 4.4 },
   { design: 24, answer: 'enter 6', lasts: 3.9 },
   { design: 25, answer: 'enter 32', lasts: 2.4 },
-  { design: 44, answer: 'tap addBtn 3', lasts: 1.6 },
+  { design: 44, answer: 'tap addBtn 3', lasts: 2.4 },
 ])('level $design explains itself and ends after $lasts s', async ({ design, answer, lasts }) => {
   const { step, ...player } = await openLevel(design);
   player.do(answer, 'tap okBtn');

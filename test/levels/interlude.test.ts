@@ -49,7 +49,7 @@ describe('the break', () => {
     player.do('tap btn2');
     step(4);
     expect(times('game_success1')).toHaveLength(1);
-    expect(times('game_success2')[0] - times('game_success1')[0]).toBeCloseTo(1.5, 1);
+    expect(times('game_success2')[0] - times('game_success1')[0]).toBeCloseTo(2.3, 1);
   });
 
   test('says thanks for a film at once, and then nothing else', async () => {

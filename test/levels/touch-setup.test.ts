@@ -158,7 +158,7 @@ describe('pieces dropped on one another', () => {
         { name: 'ear', text: '耳', at: [0, 200], size: 200 },
         thing('bird', -200),
         thing('frog', 0),
-        { ...thing('film', 200), nodes: [{ name: 'icon' }] },
+        { ...thing('film', 200), nodes: [{ name: 'videoIcon' }] },
       ],
       fields: { bagArray: ['bird', 'frog', 'film', 'ear'], videoItem: 2, ...fields },
       acts: { frog: { ear: { text: '?' } } },
@@ -217,14 +217,14 @@ describe('pieces dropped on one another', () => {
     const offered = await open();
     offered.do('tap film');
     offered.step(1);
-    expect(find(offered.level, 'icon').active).toBe(true);
+    expect(find(offered.level, 'videoIcon').active).toBe(true);
     expect(lookVideo).toHaveBeenCalledTimes(1);
     expect(offered.times('game_quake')).toEqual([]);
     videos.mockReturnValue(false);
     const plain = await open();
     plain.do('tap film');
     plain.step(1);
-    expect(find(plain.level, 'icon').active).toBe(false);
+    expect(find(plain.level, 'videoIcon').active).toBe(false);
     expect(lookVideo).toHaveBeenCalledTimes(1);
     expect(plain.times('game_quake')).toHaveLength(1);
     videos.mockRestore();

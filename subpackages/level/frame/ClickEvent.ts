@@ -25,6 +25,8 @@ export interface Drag {
   /** The piece has been picked up. */
   taken?: (event: TouchEvent) => void;
   moved?: (event: TouchEvent) => void;
+  /** It stays beneath what lies on it, also in the hand. */
+  staysBeneath?: boolean;
 }
 
 /** Judges where a piece is let go. */
@@ -114,7 +116,7 @@ export class ClickEvent extends Crosses {
   protected draggable(
     piece: Node,
     dropped: Judge = () => this.miss(piece),
-    { way = this.way, taken, moved }: Drag = {},
+    { way = this.way, taken, moved, staysBeneath }: Drag = {},
   ): void {
     let gone = 0;
     piece.yields = true;
@@ -127,7 +129,7 @@ export class ClickEvent extends Crosses {
       this.held.set(piece, event.id);
       // A piece that is still on its way home is in the hand now.
       piece.headingFor = undefined;
-      piece.toFront();
+      if (!staysBeneath) piece.toFront();
       taken?.(event);
     });
     piece.on('touch-move', event => {
@@ -176,7 +178,14 @@ export class ClickEvent extends Crosses {
   /** An accepted piece leaves play at once: no finger moves it any more. */
   protected keep(piece: Node): void {
     for (const kind of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel']) piece.off(kind);
-    this.held.delete(piece);
+    if (!this.held.delete(piece)) return;
+    // The finger that still holds it is done: what lies around the piece does not hear it leave.
+    const leaves = (event: TouchEvent) => {
+      event.stop();
+      piece.off('touch-end', leaves);
+      piece.off('touch-cancel', leaves);
+    };
+    onLift(piece, leaves);
   }
 
   protected sendHome(piece: Node): void {

@@ -13,6 +13,7 @@ import {
   fadeIn,
   type Node,
   type Pose,
+  type Vec,
   vec,
   wait,
   written,
@@ -154,6 +155,12 @@ export class Level extends Component {
   /** What a thing does when it was refused, beside its cross; what the template tells, unless a level says more. */
   protected refused(thing?: Node, said?: string): void {
     this.stage.refuse(thing, said);
+  }
+
+  /** Puts a thing somewhere at once, wherever its acts were about to take it. */
+  protected putBack(thing: Node, at: Vec): void {
+    this.stage.settle(thing);
+    thing.position = at;
   }
 
   /** Templates bind it to things that answer to a tap with their acts, and are neither right nor wrong. */

@@ -38,15 +38,33 @@ export class TouchSetup extends Crosses {
   tap = 1;
   /** The phone hums when the level is solved. */
   vibrates = false;
-  /** A finger holds a piece. */
-  protected moving = false;
-  /** The piece that is in the hand now; it does not jump home. */
-  private held?: Node;
+  /** The pieces that follow a finger. */
+  private readonly held = new Set<Node>();
   /** Where the pieces belong, and how many of their neighbours lie beneath them there. */
   protected readonly homes = new Map<Node, { at: Vec; order: number }>();
 
   override onLoad(): void {
-    this.shortcut(() => this.win());
+    this.shortcut(() => this.solveByItself());
+  }
+
+  protected solveByItself(): void {
+    this.win();
+  }
+
+  /** Templates bind it to pictures that are buttons, but no answer: they click, and show their acts. */
+  clickMusic(answer: Answer = {}): void {
+    this.play(this.btnAudio);
+    this.react(answer);
+  }
+
+  /** A finger holds a piece. */
+  protected get moving(): boolean {
+    return this.held.size > 0;
+  }
+
+  /** The pieces follow their fingers no longer. */
+  protected dropAll(): void {
+    this.held.clear();
   }
 
   /** The one judge. Buttons of the template call it with their code, pieces through `setUpTouch`. */
@@ -61,7 +79,7 @@ export class TouchSetup extends Crosses {
   /** All is done: the level is solved, wherever the finger is by now. */
   protected win(target?: Node): void {
     this.finished = true;
-    this.moving = false;
+    this.dropAll();
     this.onBtn({ target }, this.right);
   }
 
@@ -70,8 +88,8 @@ export class TouchSetup extends Crosses {
     this.showRightOn(this.rightOn === 'thing' ? target : undefined);
   }
 
-  protected showRightOn(thing = this.node): void {
-    this.rightNode.position = this.node.pointFromWorld(thing.pointToWorld(this.rightAt));
+  protected showRightOn(thing?: Node): void {
+    this.rightNode.position = thing ? this.node.placeOf(thing).plus(this.rightAt) : this.rightAt;
     if (this.vibrates) kwibo_vut_Common.addVibrate();
     this.showRight();
   }
@@ -87,13 +105,12 @@ export class TouchSetup extends Crosses {
     this.homes.set(piece, { at: piece.position, order: siblingIndex });
     piece.on('touch-start', () => {
       if (this.solved) return;
-      this.moving = true;
-      this.held = piece;
+      this.held.add(piece);
       piece.headingFor = undefined;
       if (way) piece.toFront();
     });
     piece.on('touch-move', event => {
-      if (!this.moving) return;
+      if (!this.held.has(piece)) return;
       gone += event.delta.length;
       if (gone <= slack) return;
       if (way) piece.position = way(piece.position.plus(event.delta), piece.position);
@@ -102,8 +119,7 @@ export class TouchSetup extends Crosses {
     const lift = (event: TouchEvent) => {
       const tapped = gone < this.tap;
       gone = 0;
-      this.moving = false;
-      this.held = undefined;
+      this.held.delete(piece);
       if (way && tapped) piece.siblingIndex = siblingIndex;
       else if (back !== undefined) this.sendHome(piece, back);
       lifted(tapped, event);
@@ -114,7 +130,7 @@ export class TouchSetup extends Crosses {
   /** The piece jumps back to its place after a while, unless the level is finished by then. */
   protected sendHome(piece: Node, seconds: number): void {
     const jump = () => {
-      if (!this.finished && this.held !== piece) this.goHome(piece);
+      if (!this.finished && !this.held.has(piece)) this.goHome(piece);
     };
     if (seconds) this.scheduleOnce(jump, seconds);
     else jump();
@@ -125,7 +141,7 @@ export class TouchSetup extends Crosses {
     piece.siblingIndex = order;
     piece.headingFor = undefined;
     if (seconds) piece.run(moveTo(seconds, at));
-    else piece.position = at;
+    else this.putBack(piece, at);
   }
 }
 
@@ -148,6 +164,8 @@ export class DropSetup extends TouchSetup {
   /** How far from its middle a target counts, as a share of its size; 0.5 is all of it. */
   core = 0.25;
   area = fencedArea();
+  /** Every release clicks, whatever follows; otherwise only one that is no answer does. */
+  clicks = false;
   /** The piece that offers the answer for a video. */
   videoItem = -1;
 
@@ -178,15 +196,14 @@ export class DropSetup extends TouchSetup {
   private drop(piece: Node, index: number, tapped: boolean): void {
     const forVideo = index === this.videoItem && offersVideo();
     const hits = this.hits(piece);
-    if (forVideo) {
-      askForVideo();
-      this.play(this.btnAudio);
-    } else if (this.dropped(index, hits) || tapped || this.finished) {
+    if (forVideo || this.clicks) this.play(this.btnAudio);
+    if (forVideo) askForVideo();
+    else if (this.dropped(index, hits) || tapped || this.finished) {
       this.onBtn({ target: piece }, index);
       this.sendHome(piece, 0.5);
       return;
     } else if (!hits.length && piece.active) this.react({ target: piece });
-    this.play(this.btnAudio);
+    if (forVideo || !this.clicks) this.play(this.btnAudio);
     this.goHome(piece, 0.2);
   }
 

@@ -11,6 +11,7 @@ import {
   fadeTo,
   moveBy,
   type Node,
+  type Run,
   repeat,
   rotateBy,
   rotateTo,
@@ -28,6 +29,9 @@ const GLIDE = 0.25;
 /** Seconds for which a thing that has answered does not answer again. */
 const LATELY = 0.4;
 
+/** Puts back what an act has changed, in so many seconds. */
+type Undo = (seconds: number) => void;
+
 const motions: Record<NonNullable<Act['do']>, Action> = {
   hop: hops(2, 30, 0.12),
   shake: sways(3, 14, 0.05),
@@ -37,6 +41,8 @@ const motions: Record<NonNullable<Act['do']>, Action> = {
 };
 
 export class Acting {
+  /** What takes things away from their places, and back. */
+  private readonly ways = new Map<Node, Run[]>();
   /** How to put back each thing that is changed just now. */
   private readonly undoing = new Map<Node, () => void>();
   private last?: { thing?: Node; at: number };
@@ -89,11 +95,13 @@ export class Acting {
       // Who is still busy with the last answer does not begin a second one.
       if (!who || this.undoing.has(who)) continue;
       const steps = [act].flat();
-      const backs: (() => void)[] = [];
+      const backs: Undo[] = [];
+      // What goes out of sight does not move any more: it is back at once.
+      const time = who.active ? GLIDE : 0;
       const restore = () => {
         story.stop();
         this.undoing.delete(who);
-        for (const back of backs.toReversed()) back();
+        for (const back of [...backs].reverse()) back(time);
       };
       this.undoing.set(who, restore);
       begun.push(who);
@@ -103,6 +111,12 @@ export class Acting {
       );
     }
     return begun;
+  }
+
+  /** The thing is put in its place by somebody else: no way that it has begun goes on, or back. */
+  settle(thing: Node): void {
+    for (const way of this.ways.get(thing) ?? []) way.stop();
+    this.ways.delete(thing);
   }
 
   /** A thing that is neither right nor wrong was touched. */
@@ -121,14 +135,14 @@ export class Acting {
     }
   }
 
-  private step(who: Node, act: Act, undo: (back: () => void) => void = () => {}): Action {
+  private step(who: Node, act: Act, undo: (back: Undo) => void = () => {}): Action {
     return sequence(
       wait(act.after ?? 0),
       call(() => this.change(who, act, undo)),
     );
   }
 
-  private change(who: Node, act: Act, undo: (back: () => void) => void): void {
+  private change(who: Node, act: Act, undo: (back: Undo) => void): void {
     const { say, pic, text, color, hidden, by, angle, scale, opacity, seconds = GLIDE, sound } = act;
     const { angle: turn, scaleX, scaleY, opacity: alpha } = who;
     const look = { pic, text, color, active: hidden === undefined ? undefined : !hidden };
@@ -136,24 +150,28 @@ export class Acting {
     const before = Object.fromEntries(Object.keys(changes).map(key => [key, who[key as keyof typeof look]]));
     Object.assign(who, changes);
     undo(() => Object.assign(who, before));
-    const glide = (there: Action, back: () => Action) => {
+    const glide = (there: Action, back: (time: number) => Action) => {
       const way = who.run(there);
-      undo(() => {
+      undo(time => {
         way.stop();
-        who.run(back());
+        who.run(back(time));
       });
     };
     if (by) {
       // Ways add up, also when the first is not over yet.
-      who.run(moveBy(seconds, vec(...by)));
-      undo(() => who.run(moveBy(GLIDE, vec(-by[0], -by[1]))));
+      const ways = this.ways.get(who) ?? [];
+      this.ways.set(who, ways);
+      ways.push(who.run(moveBy(seconds, vec(...by))));
+      undo(time => {
+        if (this.ways.get(who) === ways) ways.push(who.run(moveBy(time, vec(-by[0], -by[1]))));
+      });
     }
-    if (angle !== undefined) glide(rotateTo(seconds, angle), () => rotateTo(GLIDE, turn));
+    if (angle !== undefined) glide(rotateTo(seconds, angle), time => rotateTo(time, turn));
     if (scale !== undefined) {
       const to = (share: number, time: number) => scaleTo(time, scaleX * share, undefined, scaleY * share);
-      glide(to(scale, seconds), () => to(1, GLIDE));
+      glide(to(scale, seconds), time => to(1, time));
     }
-    if (opacity !== undefined) glide(fadeTo(seconds, opacity), () => fadeTo(GLIDE, alpha));
+    if (opacity !== undefined) glide(fadeTo(seconds, opacity), time => fadeTo(time, alpha));
     if (act.do) who.run(motions[act.do]);
     if (say) speak(who, this.root, say, Math.max(SPOKEN, act.seconds ?? 0), act.side, this.isOver);
     if (sound) this.play(sound);

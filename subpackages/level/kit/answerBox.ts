@@ -1,5 +1,5 @@
 /** A word to type into a box and to hand in with OK. The template uses the piece "answerBox". */
-import { bus, EditBox, type Node, node, type TouchEvent } from '../../../engine/index.ts';
+import { bus, EditBox, madeNode, type Node, node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { rightMark, wrongMark } from './marks.ts';
 
@@ -8,17 +8,24 @@ export class AnswerBox extends SingleLock {
   answers: string[] = [];
   /** Most characters that the box takes. */
   longest = 8;
-  inputNode = node();
+  inputNode = madeNode(({ root }) => root.find('editBox')!);
   /** Invites to type while nothing stands in the box. */
   inputBgNode = node();
   override rightNode = rightMark(level => level.node.find('okBtn'));
-  override wrongNode = wrongMark<AnswerBox>(level => level.inputNode);
+  override wrongNode = wrongMark<AnswerBox>(level => level.node.find('editBox')!);
   protected box!: EditBox;
+  /** What the player has typed. */
+  private inputString = '';
 
   override onLoad(): void {
     this.box = this.inputNode.addComponent(EditBox, box => {
       box.maxLength = this.longest;
+      box.onChanged = text => this.edit(text);
     });
+  }
+
+  edit(text: string): void {
+    this.inputString = text;
   }
 
   override update(dt: number): void {
@@ -28,11 +35,11 @@ export class AnswerBox extends SingleLock {
 
   /** The stage can answer to a certain wrong word, which "acts" lists as "= 北京". */
   protected override refused(thing?: Node): void {
-    super.refused(thing, `= ${this.box.text.trim()}`);
+    super.refused(thing, `= ${this.inputString.trim()}`);
   }
 
   protected override isRight(): boolean {
-    return this.answers.includes(this.box.text.trim());
+    return this.answers.includes(this.inputString.trim());
   }
 }
 

@@ -6,7 +6,7 @@ export class Choice extends FlagLock {
   override wrongNode = wrongMarks<Choice>(level => [level.node]);
 
   protected override refuse(code: number, answer?: Answer): void {
-    if (this.crossed.size) return;
+    if (this.crossed.has(code)) return;
     const [cross] = this.wrongNode;
     const thing = answer?.target;
     if (this.crossOn === 'finger') this.putUnder(cross, answer);

@@ -5,12 +5,9 @@
 import { label, maybeNode, type Node, type TouchEvent } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
 import { rightMark, wrongMark } from './marks.ts';
-import { pulses } from './motions.ts';
 
 /** Beyond this a keypad takes no further digit. */
 const FULL = 100_000_000;
-/** A finger that has gone further than this has pulled at the thing, in units, and not tapped it. */
-const PULL = 40;
 
 export class Counter extends SingleLock {
   /** The answer, as the label shows it. */
@@ -26,8 +23,6 @@ export class Counter extends SingleLock {
   /** The stage can answer to a certain wrong number, which "acts" lists as "= 8". */
   protected override refused(thing?: Node): void {
     super.refused(thing, `= ${this.countLabel.text}`);
-    // On a keypad the next digit would join the wrong number, which stays.
-    if (this.node.find('numBtn1')) this.node.find('clearBtn')?.run(pulses(3, 0.15));
   }
 
   onMinusBtn(): void {
@@ -55,6 +50,18 @@ export class Counter extends SingleLock {
 
 /** The player can go on at once after a wrong number; each gets a cross of its own, and so does a picture that is tapped. */
 export class OpenCounter extends Counter {
+  /** OK clicks like the other buttons, also when the level is solved. */
+  okClicks = false;
+
+  override onLoad(): void {
+    this.shortcut(() => this.solved || this.solve());
+  }
+
+  override onOkBtn(): void {
+    if (this.okClicks) this.play(this.btnAudio);
+    super.onOkBtn();
+  }
+
   override onBtn(event?: TouchEvent): void {
     if (this.open) this.crossOut(this.wrongNode, event?.target);
   }
@@ -68,9 +75,8 @@ export class OpenCounter extends Counter {
 export class TapCounter extends Counter {
   private taps = 0;
 
-  onBtn({ location, startLocation, target }: TouchEvent): void {
-    if (location.distance(startLocation) > PULL) this.pulledAt(target);
-    else this.press(() => this.shown(++this.taps));
+  onBtn(): void {
+    this.press(() => this.shown(++this.taps));
   }
 
   override onClearBtn(): void {

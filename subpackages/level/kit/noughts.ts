@@ -29,8 +29,6 @@ export class Noughts extends Level {
   protected held: (() => boolean)[] = [];
 
   override onLoad(): void {
-    // A quick finger counts as well, so the board is looked at before it is gone.
-    for (const cell of this.btnNode) cell.on('touch-end', () => this.judge());
     this.held = this.btnNode.map(watchHeld);
     this.btnNode.forEach((cell, i) => {
       cell.yields = true;

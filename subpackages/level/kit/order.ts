@@ -55,6 +55,11 @@ export class InOrder extends SingleLock {
     return this.tapped.join() === this.order.join();
   }
 
+  /** Some templates write it so. */
+  onOKBtn(): void {
+    this.onOkBtn();
+  }
+
   private showOrder(): void {
     this.busy = true;
     this.node.run(

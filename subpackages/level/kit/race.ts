@@ -84,7 +84,7 @@ export class Race extends TouchSetup {
 
   private stop(): void {
     this.isStart = false;
-    this.moving = false;
+    this.dropAll();
     for (const duck of this.ducks) duck.stopAll();
   }
 }

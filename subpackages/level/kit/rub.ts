@@ -1,6 +1,19 @@
 /** Rubbing: with each move of a finger something fades a little, comes out, or is scratched off. */
-import { Mask, type Node, node, Paint, type TouchEvent, type Vec } from '../../../engine/index.ts';
+import { loop, Mask, type Node, node, Paint, type TouchEvent, type Vec } from '../../../engine/index.ts';
 import { DropSetup, type Grip, TouchSetup } from '../frame/TouchSetup.ts';
+
+/** Moves a second on a quick phone. A slower one tells fewer, and each of them counts for several. */
+const PACE = 60;
+/** A finger that has not moved for longer than this, in seconds, begins anew. */
+const RESTED = 0.25;
+const rubbedAt = new WeakMap<Node, number>();
+
+/** How many moves this one counts for. */
+export function strokes(thing: Node): number {
+  const seconds = loop.time - (rubbedAt.get(thing) ?? 0);
+  rubbedAt.set(thing, loop.time);
+  return seconds > RESTED ? 1 : Math.max(1, Math.round(seconds * PACE));
+}
 
 /**
  * One move of a finger takes off so much opacity, of 255, if it is at most so far `beside` the thing, in units. True
@@ -9,7 +22,7 @@ import { DropSetup, type Grip, TouchSetup } from '../frame/TouchSetup.ts';
 export function wipe(node: Node, finger: Vec, step: number, beside = Number.POSITIVE_INFINITY): boolean {
   const { x, y } = node.pointFromWorld(finger);
   if (!node.active || Math.abs(x) >= node.width / 2 + beside || Math.abs(y) >= node.height / 2 + beside) return false;
-  node.opacity -= step;
+  node.opacity -= step * strokes(node);
   node.active = node.opacity > 0;
   return !node.active;
 }
@@ -20,7 +33,7 @@ export function wipe(node: Node, finger: Vec, step: number, beside = Number.POSI
  */
 export function shade({ location, startLocation }: TouchEvent, thing: Node, step: number, reach: number): boolean {
   if (location.distance(startLocation) <= reach) return false;
-  thing.opacity += step;
+  thing.opacity += step * strokes(thing);
   return thing.opacity === (step > 0 ? 255 : 0);
 }
 

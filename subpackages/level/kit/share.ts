@@ -10,6 +10,9 @@ import { Interlude } from '../frame/Interlude.ts';
 const LEVEL_CARD = 3;
 const PICTURE = new URL('../../../resources/kwibo_vut/texture/kwibo_vut_share.png', import.meta.url).href;
 
+/** What the card says, unless the backend hands out words of its own. */
+const cardTitle = (usual: string): string => kwibo_vut_Common.getShareInfo(LEVEL_CARD)?.title ?? usual;
+
 /** `done` hears whether the game went out. Native shells tell it on the bus as well, as "share1". */
 export function shareGame(title: string, done: (shared: boolean) => void): void {
   if (!fw.isWX) {
@@ -34,17 +37,18 @@ export function shareGame(title: string, done: (shared: boolean) => void): void 
 
 /**
  * A level with a button that calls for friends, `"tap": "onInvite"`. It shares the game, and no friend solves the level.
- * Shares that an app around the game has begun are heard even without that button.
+ * Shares that an app around the game has begun are heard even without that button, unless a level says otherwise.
  */
 export class Inviting extends FlagLock {
   /** Says that a friend is coming; where there is none, a toast tells that the game is out. */
   tipNode = maybeNode();
   /** Seconds that it stands. */
   tipStays = 2;
-  /** What the card says that friends get. */
-  protected invitation = '你的智商够高吗？';
+  /** Hears of shares that the app around the game has begun. */
+  hearsShares = true;
 
   override onLoad(): void {
+    if (!this.hearsShares) return;
     bus.on(
       'share1',
       () => {
@@ -59,7 +63,7 @@ export class Inviting extends FlagLock {
   onInvite(): void {
     if (this.solved) return;
     if (fw.isWX) this.play(this.btnAudio);
-    shareGame(this.invitation, shared => shared && !this.isGone && this.thank(false));
+    shareGame(cardTitle('你的智商够高吗？'), shared => shared && !this.isGone && this.thank(false));
   }
 
   /** The game went out; told whether the app around it says so, rather than the answer to the button. */
@@ -73,8 +77,6 @@ export class Inviting extends FlagLock {
 
 /** Seconds until one can go on without having shared. */
 export const PATIENCE = 6;
-/** What the card says when the backend hands out none. */
-const TITLE = '把快乐传递下去？';
 
 /** A page that asks to tell friends about the game. Whoever has done so is thanked; all others wait a little. */
 export class SharePage extends Interlude {
@@ -93,7 +95,7 @@ export class SharePage extends Interlude {
   onShareGroupBtn(): void {
     if (this.solved) return;
     if (fw.isWX) this.play(this.btnAudio);
-    shareGame(kwibo_vut_Common.getShareInfo(LEVEL_CARD)?.title ?? TITLE, shared => shared && this.thank());
+    shareGame(cardTitle('把快乐传递下去？'), shared => shared && this.thank());
   }
 
   /** Friends may answer late, when the page is being left or gone. */

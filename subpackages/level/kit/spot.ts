@@ -14,7 +14,7 @@ export class Spot extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    if (this.pic) this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => this.onBtn(event, 1) });
+    if (this.pic) this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => this.refuse(event) });
   }
 
   protected override succeed(thing = this.redCircle): void {

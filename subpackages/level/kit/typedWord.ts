@@ -2,7 +2,7 @@
  * A word that a picture shows, to type and to hand in with OK. Whoever taps the picture gets a cross, too, and with each
  * cross goes what was in the box. The template uses the piece "answerBox".
  */
-import { bus, EditBox, type Node, node, vec } from '../../../engine/index.ts';
+import { bus, EditBox, madeNode, type Node, node, vec } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
 import type { Answer } from './marks.ts';
 
@@ -13,20 +13,28 @@ export class TypedWord extends TouchSetup {
   answer = '';
   /** Most characters that the box takes. */
   longest = 8;
-  inputNode = node();
+  inputNode = madeNode(({ root }) => root.find('editBox')!);
   /** Invites to type while nothing stands in the box. */
   inputBgNode = node();
   private box!: EditBox;
+  /** What the player typed last; a cross empties the box, and OK judges this all the same. */
+  private inputString = '';
   private refusedText = '';
 
   override onLoad(): void {
     this.box = this.inputNode.addComponent(EditBox, box => {
       box.maxLength = this.longest;
+      box.onChanged = text => this.edit(text);
     });
     this.shortcut(() => {
       this.box.text = this.answer;
+      this.edit(this.answer);
       this.onOkBtn();
     });
+  }
+
+  edit(text: string): void {
+    this.inputString = text;
   }
 
   /** In every frame the game hears whether the player is typing. */
@@ -41,7 +49,7 @@ export class TypedWord extends TouchSetup {
 
   onOkBtn(): void {
     this.play(this.btnAudio);
-    this.onBtn({ target: this.inputBgNode }, this.box.text.trim() === this.answer ? this.right : 1);
+    this.onBtn({ target: this.inputBgNode }, this.inputString.trim() === this.answer ? this.right : 1);
   }
 
   protected override refuse(answer: Answer): void {
@@ -51,7 +59,7 @@ export class TypedWord extends TouchSetup {
 
   /** The stage can answer to a certain wrong word, which "acts" lists as "= 北京". */
   protected override refused(thing?: Node): void {
-    super.refused(thing === this.inputBgNode ? undefined : thing, `= ${this.box.text.trim()}`);
+    super.refused(thing === this.inputBgNode ? undefined : thing, `= ${this.inputString.trim()}`);
   }
 
   /** What the player has typed in the meantime stays. */
