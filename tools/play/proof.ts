@@ -1,8 +1,10 @@
 /**
  * Proves one level by playing it: it must not solve itself, must refuse its wrong answer, must end with both success
- * events on every screen, and must bear whatever impatient fingers do to it. A fault is told so that its author can act.
+ * events, in time, on every screen, and must bear whatever impatient fingers do to it. A fault is told so that its author
+ * can act.
  */
 
+import { join } from 'node:path';
 import type { Template } from '../../engine/index.ts';
 import {
   bus,
@@ -21,6 +23,8 @@ import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Fram
 import { PROMOTED } from '../../script/common/levelMaps.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
+import { readJson } from '../assets/files.ts';
+import { namedLevels } from '../levels.ts';
 import { useFilms } from './films.ts';
 import { fumble } from './fumble.ts';
 import { Player } from './player.ts';
@@ -40,13 +44,23 @@ const FUMBLES = 300;
 const ATTEMPT = 60;
 /** Gestures that go on while a level already ends. */
 const AFTERWARDS = 8;
+/** Most seconds by which a level may end too early or too late. */
+const SLACK = 0.05;
 
-const heard: string[] = [];
-const times = (sound: string) => heard.filter(h => h === sound).length;
+/** Seconds from the answer to the end of each level that must keep to a time; a new level need not. */
+const endings = new Map<number, number>();
+for (const [seconds, levels] of Object.entries<string>(readJson(join(import.meta.dirname, 'endings.json'))))
+  for (const design of namedLevels(levels.split(' '))) endings.set(design, +seconds);
+
+/** Clips and events, each with its moment. */
+const heard: { what: string; at: number }[] = [];
+const hear = (what: string) => heard.push({ what, at: loop.time });
+const times = (what: string) => heard.filter(h => h.what === what).length;
+const momentOf = (what: string) => heard.find(h => h.what === what)!.at;
 
 class Ear extends Component {
   override onLoad(): void {
-    for (const event of ['game_success1', 'game_success2']) bus.on(event, () => heard.push(event), this);
+    for (const event of ['game_success1', 'game_success2']) bus.on(event, () => hear(event), this);
   }
 }
 
@@ -64,7 +78,7 @@ export function useLevels(): void {
     throw new Error(`${where}: ${error instanceof Error ? error.message : error}`);
   });
   fw.lsd = initLocalStorageData();
-  effects.play = clip => heard.push(clip);
+  effects.play = hear;
   useFilms();
   kwibo_vut_Common.gameScene = { lookVideo() {} } as unknown as typeof kwibo_vut_Common.gameScene;
 }
@@ -126,8 +140,15 @@ function accepts(player: Player, right: string[], screen: string, chance = false
   if (times(REFUSED) > crosses) crossedBy ??= right.at(-1);
   if (!times('game_success1'))
     throw new Error(`the right answer does not solve it on a ${screen}${clues(player, crossedBy)}`);
-  if (heard.filter(h => h.startsWith('game_success')).at(-1) !== 'game_success2')
+  if (heard.findLast(h => h.what.startsWith('game_success'))!.what !== 'game_success2')
     throw new Error(`it is solved but does not end on a ${screen}`);
+}
+
+function endsInTime(design: number): void {
+  const due = endings.get(design);
+  const took = momentOf('game_success2') - momentOf('game_success1');
+  if (due !== undefined && Math.abs(took - due) > SLACK)
+    throw new Error(`it ends ${took.toFixed(2)} s after its answer; by tools/play/endings.json that takes ${due} s`);
 }
 
 /** The answer once more; what has been used up by then cannot be touched again. */
@@ -194,6 +215,7 @@ export function prove(design: number, template: Template): void {
     const player = open(template, name);
     player.beside = BESIDE[screen];
     accepts(player, play.right, screen, !!play.chance);
+    endsInTime(design);
   }
   bears(template, name, dice(design + 5000));
 }

@@ -1,5 +1,5 @@
 /** A busy picture with one thing to find on it. A tap on the thing draws a ring round it; any other tap is wrong. */
-import { call, fadeIn, maybeNode, node, vec } from '../../../engine/index.ts';
+import { call, fadeIn, maybeNode, node, type TouchEvent, vec } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
 
 export class Spot extends TouchSetup {
@@ -9,18 +9,29 @@ export class Spot extends TouchSetup {
   override crossOn: TouchSetup['crossOn'] = 'finger';
   /** The whole picture, unless taps beside the thing do no harm. The thing to find is a button over it, with the code 2. */
   pic = maybeNode();
+  /** Seconds in which the ring comes; the tick follows it. */
+  fade = 0.3;
+  /** A tap on the picture is wrong also when the thing is found. */
+  staysLive = true;
+  /** Every tap clicks, not only the right one. */
+  clicks = false;
   /** The ring, unseen at first. */
   redCircle = node();
 
   override onLoad(): void {
     super.onLoad();
-    if (this.pic) this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => this.refuse(event) });
+    if (this.pic) this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => (!this.solved || this.staysLive) && this.miss(event) });
+  }
+
+  private miss(event: TouchEvent): void {
+    if (this.clicks) this.play(this.btnAudio);
+    this.refuse(event);
   }
 
   protected override succeed(thing = this.redCircle): void {
     this.play(this.btnAudio);
     this.redCircle.run(
-      fadeIn(0.3),
+      fadeIn(this.fade),
       call(() => this.showRightOn(thing)),
     );
   }
