@@ -10,6 +10,7 @@ import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { initLocalStorageData } from '../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { wib_Autobind } from '../script/ui/base/wib_rek_Autobind.ts';
 import { startGame, strict } from './support/game.ts';
+import { hostOf } from './support/hosts.ts';
 
 const plain = { ...settings };
 
@@ -319,6 +320,26 @@ describe('backend', () => {
     expect([shared.getShareInfo(3), shared.getAdsInfo('icon'), shared.setLevelMap(0)]).toEqual([null, undefined, 1]);
   });
 
+  test('each question tells who asks, and ad units that an answer lacks are told to the host as well', async () => {
+    settings.bmsPlatformForDebug = 'QQ_MINI';
+    const asked: Record<string, unknown> = {};
+    const request: typeof device.request = ({ url, params }, answer) => {
+      asked[url.split('/').pop()!] = params;
+      answer(config({ bannerKey: 'banner-7', list: [{ slot: 'icon' }, { slot: 'icon' }, { slot: 'other' }] }));
+    };
+    await startGame({ machine: { request } });
+    const units = (['setBannerId', 'setVideoId', 'setInsertId', 'setFeedId'] as const).map(set =>
+      vi.spyOn(fw.sdk, set),
+    );
+    shared.url.path = 'http://backend/';
+    shared.reFreshHttpRequestConfig();
+    shared.url.path = '';
+    const app_name = 'tulvqq';
+    expect(asked).toEqual({ info: { app_name, version: '1.0.11' }, ads_list: { app_name } });
+    expect(units.map(set => set.mock.lastCall)).toEqual([['banner-7'], [undefined], [undefined], [undefined]]);
+    expect([shared.getAdsInfo('icon'), shared.getAdsInfo('other')]).toMatchObject([[{}, {}], { slot: 'other' }]);
+  });
+
   test('without an address nothing is sent, and the defaults show the whole game', async () => {
     const request = vi.fn();
     const game = await startGame({ machine: { request } });
@@ -360,6 +381,22 @@ describe('rewards', () => {
     game.step(0.1);
     game.tap('noBtnNode');
     expect([earned.mock.lastCall, game.shows('cardNode')]).toEqual([[0], false]);
+  });
+
+  test('three quick taps ask for one video', async () => {
+    const game = await startGame();
+    withScenes('quimbel_start');
+    game.step(1);
+    const earned = vi.fn();
+    for (let taps = 0; taps < 3; taps++) {
+      shared.QQPlayLookVideo(earned);
+      game.step(0.3);
+    }
+    game.step(0.5);
+    expect(earned.mock.calls).toEqual([[0], [0]]);
+    game.tap('yesBtnNode');
+    game.step(0.3);
+    expect([earned.mock.lastCall, game.shows('yesBtnNode')]).toEqual([[1], false]);
   });
 
   test.each([
@@ -442,31 +479,33 @@ test('native callbacks are passed on a moment later; a long absence ends with an
   expect(loop.paused).toBe(false);
 });
 
-test('a host with a recorder is recognised, and a solved level can be shared from it', async () => {
-  let stopped = (_result: { videoPath: string }) => {};
-  const recorder = {
-    start: vi.fn(),
-    stop: () => stopped({ videoPath: 'level.mp4' }),
-    onStop: (heard: typeof stopped) => {
-      stopped = heard;
-    },
-  };
+test('the recording of a solved level can be shared at once, though the host writes its file later', async () => {
+  const told: unknown[][] = [];
+  const { tt } = hostOf('ZJTD', 'watched', told) as { tt: Record<string, unknown> };
   const shareAppMessage = vi.fn((card: { success(): void }) => card.success());
-  const tt = {
-    getSystemInfoSync: () => ({ appName: 'Douyin' }),
-    getGameRecorderManager: () => recorder,
-    shareAppMessage,
-  };
-  vi.stubGlobal('tt', tt);
+  const getSystemInfoSync = () => ({ appName: 'Douyin' });
+  vi.stubGlobal('tt', { ...tt, getSystemInfoSync, shareAppMessage });
   await startGame();
+  expect([fw.isZJTD, fw.isDOUYIN, fw.isDOUYIN_LITE]).toEqual([true, true, false]);
   const { screenTap } = fw.cls;
-  screenTap.start();
-  expect([fw.isZJTD, fw.isDOUYIN, fw.isDOUYIN_LITE, screenTap.checkReaward()]).toEqual([true, true, false, false]);
-  screenTap.stop();
+  const written = () => new Promise(done => setTimeout(done, 5));
   const shares = vi.fn();
+  // The level is begun anew, and solved.
+  screenTap.start();
+  screenTap.start();
+  expect(screenTap.checkReaward()).toBe(false);
+  await written();
+  screenTap.stop();
+  expect(screenTap.checkReaward()).toBe(true);
   screenTap.share(shares);
-  expect([screenTap.checkReaward(), shares.mock.calls]).toEqual([true, [[1]]]);
-  expect(shareAppMessage.mock.calls[0][0]).toMatchObject({ extra: { videoPath: 'level.mp4' } });
+  expect(shares).not.toHaveBeenCalled();
+  await written();
+  expect(shares.mock.calls).toEqual([[1]]);
+  expect(shareAppMessage.mock.calls[0][0]).toMatchObject({ extra: { videoPath: '2.mp4' } });
+  expect(told.map(([, what]) => what)).toEqual(['start', 'stop', 'start', 'stop']);
+  screenTap.start();
+  screenTap.share(shares);
+  expect([screenTap.checkReaward(), shares.mock.lastCall]).toEqual([false, [0]]);
 });
 
 test('a pattern of taps (2) and slips (1) at the top of the screen shows the hidden text', async () => {

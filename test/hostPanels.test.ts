@@ -159,6 +159,20 @@ test.each<[taps: string, gold: number | undefined, paid: number]>([
   expect(standing()).toEqual(first);
 });
 
+test('a coin bubble goes with its video, and once the day has paid all it says so', async () => {
+  const game = await home('APPLINK_QTT');
+  fw.lsd.getQttCoinOneDay.value = 180;
+  const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
+  const toast = vi.spyOn(shared.sceneMgr, 'showTipsUI');
+  const bubbles = () => find('qttCoinRoot').children.filter(bubble => bubble.active);
+  const left = [0, 0, 0].map(() => {
+    game.tap(bubbles()[0].name);
+    return bubbles().length;
+  });
+  expect([left, video.mock.calls.length, fw.cls.qttCoin.coin_balance]).toEqual([[2, 1, 1], 2, 60]);
+  expect(toast).toHaveBeenCalledWith('今日金币已领完');
+});
+
 test('coins fly to the balance, the last one lands after 1.25 seconds, and a second burst calls the first back', async () => {
   const game = await home('APPLINK_QTT');
   let fly!: Node;

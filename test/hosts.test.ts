@@ -1,13 +1,13 @@
 /** Inside every app a watched video earns its reward once, and whatever the host does the player goes on playing. */
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { device, loop, Node, view } from '../engine/index.ts';
-import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { Button, device, director, loop, Node, type Request, touches, vec, view } from '../engine/index.ts';
+import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { quimbel_oppoInsertAds } from '../script/ui/around/quimbel_oppoInsertAds.ts';
 import { type Game, type Start, startGame, strict } from './support/game.ts';
-import { hostOf, type Video } from './support/hosts.ts';
+import { hostOf, rowOf, type Video } from './support/hosts.ts';
 
 const plain = { ...settings };
 const units = Object.fromEntries(Object.keys(settings.adUnits).map(kind => [kind, `${kind}-unit`]));
@@ -19,9 +19,21 @@ const musicIs = (on: boolean) => () => {
 };
 const sound = { ...device.sound, pauseMusic: musicIs(false), resumeMusic: musicIs(true), music: musicIs(true) };
 
+/** Pictures of ads arrive in their own time, or not at all. */
+let arePicturesLost = false;
+class HostImage {
+  onload = () => {};
+  onerror = () => {};
+  set src(_address: string) {
+    setTimeout(() => (arePicturesLost ? this.onerror() : this.onload()));
+  }
+}
+
 beforeEach(() => {
   strict();
   music = true;
+  arePicturesLost = false;
+  vi.stubGlobal('Image', HostImage);
 });
 
 afterEach(() => {
@@ -55,19 +67,6 @@ const tooOld = (app = '') => `不支持视频广告，请更新${app}版本`;
 
 /** Texts for a video that was closed early, that failed, and for a host without videos. */
 const TEXTS: Record<string, [early: string, failed: string, missing: string]> = {
-  WECHAT_GAME: [EARLY, NOT_LOADED, tooOld('微信')],
-  BAIDU_GAME: [EARLY, NOT_LOADED, tooOld()],
-  QQ_MINI: [EARLY, NOT_LOADED, tooOld()],
-  ZJTD: [EARLY, NOT_LOADED, tooOld('头条')],
-  OPPO_GAME: [EARLY, NOT_LOADED, tooOld()],
-  VIVO_GAME: [EARLY, NOT_LOADED, tooOld()],
-  XIAOMI_GAME: [EARLY, NOT_LOADED, tooOld()],
-  JKW_GAME: [EARLY, NOT_LOADED, tooOld()],
-  H5_UC: [EARLY, NOT_LOADED, tooOld()],
-  SINA: [EARLY, NOT_LOADED, tooOld()],
-  H5_360: [EARLY, NOT_LOADED, tooOld()],
-  H5_MOLI: [EARLY, NOT_LOADED, tooOld()],
-  H5_ZHANG_YU: [EARLY, NOT_LOADED, tooOld()],
   H5_4399: [EARLY, NOT_LOADED, tooOld()],
   H5_QTT: [EARLY, NOT_LOADED, NOT_LOADED],
   APPLINK_QTT: [EARLY, NOT_LOADED, NOT_LOADED],
@@ -75,6 +74,10 @@ const TEXTS: Record<string, [early: string, failed: string, missing: string]> = 
   NV_ANDROID_JH: ['未完整观看广告', NOT_LOADED, NOT_LOADED],
   NV_IPHONE: ['未完整观看广告', '未完整观看广告', NOT_LOADED],
 };
+for (const platform of Object.keys(Platform)) {
+  const { global, app } = rowOf(platform);
+  if (global) TEXTS[platform] = [EARLY, NOT_LOADED, tooOld(app)];
+}
 
 describe.each(Object.entries(TEXTS))('in %s', (platform, [early, failed, missing]) => {
   let game: Game;
@@ -102,8 +105,14 @@ describe.each(Object.entries(TEXTS))('in %s', (platform, [early, failed, missing
     await settle();
     game.step(0.3);
     if (video === 'silent') {
+      now += 600_000;
+      for (let t = 0; t < 600; t += 10) loop.step(10);
       expect([answer.mock.calls.length, music]).toEqual([0, false]);
-      for (let t = 0; t < 200; t += 10) loop.step(10);
+      // A finger that reaches the game has no video before it.
+      const finger = touches.start(vec());
+      loop.step(0.1);
+      touches.end(finger);
+      loop.step(2.1);
     }
     await settle();
     loop.step(1);
@@ -170,6 +179,22 @@ describe('videos', () => {
       expect(first.mock.calls.map(([error]) => !error)).toEqual([true]);
     },
   );
+
+  test('may rest on their last picture for as long as the player likes', async () => {
+    let now = 0;
+    let close = (_result: object) => {};
+    await inside('WECHAT_GAME', 'watched', { machine: { now: () => new Date(now) } });
+    const video = { show: () => {}, onClose: (heardClose: typeof close) => (close = heardClose) };
+    vi.stubGlobal('wx', { createRewardedVideoAd: () => video });
+    const answer = vi.fn();
+    fw.sdk.showVideoAD(answer, '');
+    await settle();
+    now = 900_000;
+    for (let t = 0; t < 900; t += 10) loop.step(10);
+    expect([answer.mock.calls.length, music]).toEqual([0, false]);
+    close({ isEnded: true });
+    expect([answer.mock.calls[0][0], music]).toEqual(['', true]);
+  });
 
   test('that load too late are not forced on the player', async () => {
     await inside('WECHAT_GAME');
@@ -256,6 +281,16 @@ describe('other ads', () => {
     expect(hide).toHaveBeenCalled();
   });
 
+  test.each([
+    ['WECHAT_GAME', 'other'],
+    ['OPPO_GAME', 'video-unit'],
+  ])('in %s a unit of the launch configuration makes normal videos come from %s', async (platform, unit) => {
+    await inside(platform);
+    fw.sdk.setVideoId('other');
+    fw.sdk.showVideoAD(() => {}, cst.VideoADType.NORMAL);
+    expect(asked('createRewardedVideoAd')[0]).toEqual({ adUnitId: unit });
+  });
+
   test('under review OPPO shows no banner, also when the review is told as a text', async () => {
     await inside('OPPO_GAME');
     for (const isAuditing of [1, '1', '0', 0]) {
@@ -271,12 +306,16 @@ describe('other ads', () => {
     const game = await inside('OPPO_GAME');
     const comesUp = async () => {
       fw.sdk.showInsertAd(cst.InsertADType.NORMAL);
-      game.step(0.1);
-      await settle();
-      game.step(0.1);
+      for (let i = 0; i < 3; i++) {
+        game.step(0.1);
+        await settle();
+      }
       return game.shows('nativeAdBanner');
     };
-    expect([await comesUp(), game.shows('$img_sp')]).toEqual([true, true]);
+    expect(await comesUp()).toBe(true);
+    // This one has a way out of its own.
+    game.tap('$mask');
+    expect(game.shows('$img_sp')).toBe(true);
     game.tap('$closeBtn');
     game.step(0.1);
     expect([game.shows('$img_sp'), game.shows('$mask')]).toEqual([false, false]);
@@ -284,10 +323,70 @@ describe('other ads', () => {
     // The page's end is never told: a touch on the veil is enough.
     game.tap('$mask');
     expect(game.shows('$mask')).toBe(false);
-    // A host without native ads must not leave the player behind a veil.
-    vi.stubGlobal('qg', {});
+    // An ad without its picture, and a host without such ads, must not leave the player behind a veil.
+    arePicturesLost = true;
+    expect([await comesUp(), game.shows('$mask')]).toEqual([false, false]);
     await comesUp();
-    expect(game.shows('$mask')).toBe(false);
+    game.tap('$mask');
+    vi.stubGlobal('qg', {});
+    expect([await comesUp(), game.shows('$mask')]).toEqual([false, false]);
+  });
+
+  test.each([
+    [cst.NativeADType.ITEM, 750, 120],
+    [cst.NativeADType.BANNER, 750, 200],
+    [cst.NativeADType.BANNER, 300, 600],
+  ])('a native ad (%s) covers nothing beside its anchor of %i by %i', async (type, width, height) => {
+    const game = await inside('OPPO_GAME');
+    const anchor = director.scene!.add(new Node('anchor'));
+    anchor.setSize(width, height);
+    fw.sdk.showNativeAd(type, anchor);
+    for (let i = 0; i < 3; i++) {
+      game.step(0.1);
+      await settle();
+    }
+    const ad = [...director.world.all()].find(node => node.name === '$content')!.worldBox();
+    expect(ad.width <= width + 0.01 && ad.height <= height + 0.01).toBe(true);
+    expect(ad.center.distance(anchor.worldPosition)).toBeLessThan(0.01);
+  });
+
+  test('in the level select the ad lies beside everything that can be tapped', async () => {
+    const game = await inside('OPPO_GAME');
+    director.loadScene('quimbel_level');
+    for (let i = 0; i < 5; i++) {
+      game.step(0.1);
+      await settle();
+    }
+    const ad = [...director.world.all()].find(node => node.name === '$content')!;
+    const own = [...ad.all()];
+    const covered = [...director.scene!.all()]
+      .filter(node => node.isActiveInTree && node.get(Button) && !own.includes(node))
+      .filter(node => node.worldBox().overlaps(ad.worldBox()));
+    expect([game.shows('$icon_sp'), covered.map(node => node.name)]).toEqual([true, []]);
+  });
+
+  test('a banner is built anew where its next anchor stands', async () => {
+    await inside('WECHAT_GAME');
+    const [low, high] = [new Node('low'), new Node('high')].map(node => director.scene!.add(node));
+    high.y = 80;
+    for (const anchor of [low, low, high]) fw.sdk.showBannerAd(cst.BannerADType.NORMAL, anchor);
+    const tops = asked('createBannerAd').flatMap(detail => (detail as { style?: { top: number } }).style?.top ?? []);
+    expect([tops.length, Math.round(tops[0] - tops[1])]).toEqual([2, 40]);
+  });
+
+  test.each([
+    ['WECHAT_GAME', true],
+    ['OPPO_GAME', true],
+    ['H5_360', false],
+    ['VIVO_GAME', false],
+  ])('in %s the button for other games shows: %s', async (platform, shows) => {
+    await inside(platform);
+    const button = new Node('more');
+    button.active = false;
+    fw.sdk.showMoreGameBtn(button);
+    expect(button.active).toBe(shows);
+    fw.sdk.hideMoreGameBtn();
+    expect(button.active).toBe(false);
   });
 
   test('on QQ the corner of a banner gets a close button where the backend wants it', async () => {
@@ -377,9 +476,11 @@ describe('native apps', () => {
     await inside('NV_ANDROID_NORMAL', 'silent');
     const answer = vi.fn();
     fw.sdk.showVideoAD(answer, '');
+    await settle();
     fw.sdk.showInsertAd(cst.InsertADType.NORMAL);
+    expect(music).toBe(false);
     (globalThis as unknown as { videoFinish(): void }).videoFinish();
-    expect(answer.mock.calls).toEqual([[expect.any(String), Code.AD_ERROR]]);
+    expect([answer.mock.calls, music]).toEqual([[[expect.any(String), Code.AD_ERROR]], true]);
   });
 
   test('the game stands still under an ad of iOS, and goes on with it or when the player comes back', async () => {
@@ -434,8 +535,15 @@ afterEach(() => {
 describe('who the player is', () => {
   const hello = { code: 'c&d', anonymousCode: 'a=1' };
   const player = { anonymous_openid: 'anon-7', openid: 'open-7', token: 'secret-7' };
-  const app = (query: Record<string, string>) => ({
+  const app = (query: Record<string, string>, request: typeof device.request) => ({
     ...(hostOf('ZJTD', 'watched', told).tt as object),
+    /** The host's own way to the network. */
+    request: ({
+      data: params,
+      success,
+      ...call
+    }: Request & { data: Request['params']; success(answer: object): void }) =>
+      request({ ...call, params }, data => success({ data })),
     getLaunchOptionsSync: () => ({ query }),
     login: ({ success }: { success(answer: object): void }) => success(hello),
     getUserInfo: ({ success }: { success(answer: object): void }) => success({ rawData: '{}' }),
@@ -457,19 +565,26 @@ describe('who the player is', () => {
       ['//common/tt/session/sign_in'],
       { play_type: 'daren', dr_pid: '7', pre_video_id: '9', user_info: expect.stringContaining('open-7') },
     ],
+    [
+      'a shared video that tells nothing',
+      { dr_type: 'share' },
+      ['//common/tt/session/sign_in'],
+      { play_type: 'daren' },
+    ],
   ])('in the Toutiao family: %s', async (_link, query, paths, report) => {
     const { requests, request } = backend({ sign_in: player, auth: { open_id: 'open-8' }, getPreVideoId: '8' });
     settings.platform = 'ZJTD';
     settings.adUnits = units as typeof settings.adUnits;
-    vi.stubGlobal('tt', app(query));
-    const game = await startGame({ until: 'quimbel_start', machine: { request } });
+    vi.stubGlobal('tt', app(query, request));
+    const game = await startGame({ until: 'quimbel_start' });
     game.step(0.1);
     const asks = requests.map(({ path }) => path).filter(path => /sign_in|game\//.test(path));
     expect(asks).toEqual(paths);
-    expect(fw.bb.sys_openId.value).toBe(paths.length > 1 ? 'open-8' : 'open-7');
+    expect(fw.bb.sys_openId.value).toBe(paths.length > 1 ? undefined : 'open-7');
     fw.sdk.showVideoAD(() => {}, '');
     await settle();
     expect(requests.at(-1)).toMatchObject({ path: '/game/Video/apd', params: report });
+    expect(JSON.stringify(requests)).not.toContain('undefined');
     const lines = (['log', 'warn', 'error'] as const).flatMap(heard).join('\n');
     expect(lines).not.toMatch(/open-[78]|anon-7|secret-7/);
   });
@@ -517,6 +632,32 @@ test.each([
   expect(loadSubpackage).not.toHaveBeenCalled();
   game.step(1.1);
   expect(loadSubpackage).toHaveBeenCalledTimes(times);
+});
+
+test('the phone tells its pose through the host, as long as somebody watches', async () => {
+  let now = 0;
+  await inside('WECHAT_GAME', 'watched', { machine: { now: () => new Date(now) } });
+  type Pull = { x: number; y: number; z: number };
+  let tell: ((pull: Pull) => void) | undefined;
+  vi.stubGlobal('wx', {
+    onAccelerometerChange: (heardPull: typeof tell) => (tell = heardPull),
+    offAccelerometerChange: () => (tell = undefined),
+  });
+  const rest = (pull: Pull) => {
+    for (let i = 0; i < 60; i++, now += 20) tell!(pull);
+  };
+  const held = vi.fn();
+  fw.sdk.addAccelerometerEvent(cst.AcceleType.ADOWN, held);
+  rest({ x: 0, y: -1, z: 0 });
+  rest({ x: 0, y: 0, z: 1 });
+  rest({ x: 0, y: 0, z: -1 });
+  expect(held.mock.calls).toEqual([[true], [false]]);
+  const shaken = vi.fn();
+  fw.sdk.addAccelerometerEvent(cst.AcceleType.SHAKE, shaken);
+  for (const x of [3, -3, 3, -3]) for (let i = 0; i < 6; i++, now += 20) tell!({ x, y: -1, z: 0 });
+  expect(shaken.mock.calls[0]).toEqual([true]);
+  fw.sdk.stopAccelerometerEvent();
+  expect([tell, held.mock.calls.length]).toEqual([undefined, 2]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 /** The client of the maker's statistics: nothing is lost before the player is known, and nothing is told twice. */
 import { beforeEach, expect, test, vi } from 'vitest';
-import { device, loop } from '../engine/index.ts';
+import { device, director, loop } from '../engine/index.ts';
 import { settings } from '../script/config/settings.ts';
 import { TavrinSDK } from '../script/statistics/TavrinSDK.ts';
 import { kwibo_vut_md5 } from '../script/util/kwibo_vut_md5.ts';
@@ -77,6 +77,34 @@ test('other games and cards are asked for once, and chosen by flag and place', (
   sdk.statAdShow({ id: '7' });
   expect([events().at(-1), JSON.parse(sent.at(-1)!.params.param).ad_id, sent.length]).toEqual(['ad', 7, 3]);
   expect(() => new TavrinSDK(8, 'game', true)).toThrow('未支持渠道');
+});
+
+test.each<[number, object, string]>([
+  [1, { wx: { canIUse: true }, getCurrentPages: () => [{ route: 'pages/a' }, { route: 'pages/b' }] }, 'pages/b'],
+  [1, { wx: { canIUse: true, getSystemInfoSync: () => ({ benchmarkLevel: 20 }) } }, 'quimbel_game'],
+  [2, {}, 'quimbel_game'],
+  [3, {}, ''],
+])('channel %i tells the page that it has', (channel, host, page) => {
+  for (const [name, value] of Object.entries(host)) vi.stubGlobal(name, value);
+  director.sceneName = 'quimbel_game';
+  settings.makerStatistics = { test: 'https://test', release: 'https://release' };
+  const sdk = new TavrinSDK(channel, 'game', false);
+  sdk.setLogin({ open_id: 'open-1' });
+  sdk.pageShow();
+  expect([sent[0].url.split('/')[2], JSON.parse(sent[0].params.param)]).toEqual(['release', { page }]);
+  vi.unstubAllGlobals();
+});
+
+test.each([
+  ['', true, '缺少参数app_name'],
+  ['game', undefined, '缺少参数isDebug'],
+  ['game', 'yes', '参数isDebug类型错误'],
+])('a client for "%s" with the flag %s says what is wrong, and sends nothing', (name, flag, wrong) => {
+  const sdk = new TavrinSDK(3, name, flag as boolean);
+  sdk.setLogin({ open_id: 'open-1' });
+  sdk.statevent('event');
+  expect(console.log).toHaveBeenCalledWith('tavrin sdk', `统计SDK初始化失败，${wrong}`);
+  expect(sent).toEqual([]);
 });
 
 test.each([

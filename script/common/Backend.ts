@@ -80,7 +80,9 @@ export class Backend {
 
   reFreshHttpRequestConfig(): void {
     console.log('[reFreshHttpRequestConfig]重新请求bms参数');
-    if (this.url.path) this.ask(this.url.info, answer => this.takeLaunchAnswer(answer) && this.httpRequestAds());
+    if (!this.url.path) return;
+    const take = (answer?: Answer) => this.takeLaunchAnswer(answer) && this.httpRequestAds();
+    this.ask(this.url.info, take, { version: cst.AppConst.BMS_VERSION });
   }
 
   /** Takes over a launch configuration; true when there was one. Without an answer the run is in review mode. */
@@ -95,10 +97,12 @@ export class Backend {
     this.merge(config);
     const { lauchConfig } = this;
     this.isAuditing = Math.trunc(Number(config.isAuditing)) || 0;
-    fw.sdk.setBannerId(lauchConfig.bannerKey);
-    fw.sdk.setInsertId(lauchConfig.fullvideoKey);
-    fw.sdk.setVideoId(lauchConfig.rewardVideoKey);
-    fw.sdk.setFeedId(lauchConfig.feedKey);
+    // Those that the answer lacks are told as well: some hosts then show no such ads.
+    const { bannerKey, fullvideoKey, rewardVideoKey, feedKey } = config as Record<string, string | undefined>;
+    fw.sdk.setBannerId(bannerKey);
+    fw.sdk.setInsertId(fullvideoKey);
+    fw.sdk.setVideoId(rewardVideoKey);
+    fw.sdk.setFeedId(feedKey);
     if (fw.isIOS && lauchConfig.isAdsTrack) callNative('AppController', 'gainGameState');
     return true;
   }
@@ -133,9 +137,8 @@ export class Backend {
     });
   }
 
-  private ask(path: string, done: (answer?: Answer) => void): void {
-    const { BMS_APP_NAME, BMS_VERSION } = cst.AppConst;
-    this.httpRequest(this.url.path + path, { app_name: BMS_APP_NAME, version: BMS_VERSION }, done);
+  private ask(path: string, done: (answer?: Answer) => void, more: Record<string, string> = {}): void {
+    this.httpRequest(this.url.path + path, { app_name: cst.AppConst.BMS_APP_NAME, ...more }, done);
   }
 
   /** 3 a level's share, 4 a share to a group. */
@@ -143,8 +146,12 @@ export class Backend {
     return this.shareList.find(share => Number(share.position) === position) ?? null;
   }
 
-  getAdsInfo(slot: string): AdsInfo | undefined {
-    return this.adsList.find(entry => entry.slot === slot);
+  /** The button for other games takes turns where its slot has several. */
+  getAdsInfo(slot: 'icon'): AdsInfo | AdsInfo[] | undefined;
+  getAdsInfo(slot: string): AdsInfo | undefined;
+  getAdsInfo(slot: string): AdsInfo | AdsInfo[] | undefined {
+    const found = this.adsList.filter(entry => entry.slot === slot);
+    return slot === 'icon' && found.length > 1 ? found : found[0];
   }
 
   // ---- events for statistics

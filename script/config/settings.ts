@@ -7,6 +7,8 @@ const env: Record<string, string | undefined> = import.meta.env ?? process.env;
 export const settings = {
   /** One of the names of `Platform`; "dev" recognises the host. */
   platform: env.VITE_PLATFORM ?? 'dev',
+  /** The platform as which a browser presents itself to the backend, to try another edition's answers. */
+  bmsPlatformForDebug: env.VITE_BMS_PLATFORM ?? 'dev',
   testMode: env.VITE_TEST_MODE === '1',
   /** Uses the release addresses of the backend. */
   releaseMode: env.VITE_RELEASE === '1',
@@ -37,6 +39,8 @@ export const settings = {
   /** What Baidu asks for beside each ad unit. */
   baiduAppSid: env.VITE_BAIDU_APP_SID ?? '',
   qttAppId: env.VITE_QTT_APP_ID ?? '',
+  /** With an id, a statistics service in WeChat hands out the card of the host's menu. */
+  aldSdkId: env.VITE_ALD_SDK_ID ?? '',
   /** Other games of ours that the Toutiao family offers, by their app ids with commas between. */
   moreGames: env.VITE_MORE_GAMES?.split(',').filter(Boolean) ?? [],
   /** Learns which promoter brought a player of the Toutiao family; scheme and host, without a slash at the end. */

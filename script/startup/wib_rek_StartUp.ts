@@ -5,6 +5,7 @@ import {
   fw,
   Platform,
 } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { hostRow } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
 import type { SdkMgrConfig } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { addPromotedLevels } from '../common/levelMaps.ts';
 import { settings } from '../config/settings.ts';
@@ -13,6 +14,7 @@ import { ProjectConst } from '../config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { pretendedCtrlers } from '../sdk/fake/pretendedCtrlers.ts';
 import { qttGame } from '../sdk/h5_qtt/qttGame.ts';
+import { launchTitle } from '../util/edition.ts';
 import { callNative, host, isInNativeApp } from '../util/host.ts';
 import { initCtrlers_after_startUp } from './wib_rek_StartUp_CtrlerIniter.ts';
 import { initLocalStorageData, startDay } from './wib_rek_StartUp_DataIniter.ts';
@@ -58,33 +60,25 @@ export enum CustomPlatform {
   H5_DAREN,
 }
 
-/** Global objects by which the mini-game hosts are known. */
-const HOSTS = {
-  swan: Platform.BAIDU_GAME,
-  tt: Platform.ZJTD,
-  // QQ has a "wx" of its own as well, so it is asked first.
-  qq: Platform.QQ_MINI,
-  wx: Platform.WECHAT_GAME,
-};
+/** Hosts that are known by their global object. QQ has a "wx" of its own as well, so it is asked before WeChat. */
+const KNOWN = [Platform.BAIDU_GAME, Platform.ZJTD, Platform.QQ_MINI, Platform.WECHAT_GAME];
 
-/** Quick games all find the same global object; it tells whose it is. */
-const QUICK_GAMES: Record<string, Platform> = {
-  oppo: Platform.OPPO_GAME,
-  vivo: Platform.VIVO_GAME,
-  xiaomi: Platform.XIAOMI_GAME,
-  jkw: Platform.JKW_GAME,
-};
+const named = (name: string): Platform | undefined => Platform[name as keyof typeof Platform];
 
 function platformOf(custom: CustomPlatform): Platform | undefined {
-  if (custom !== CustomPlatform.dev) return Platform[CustomPlatform[custom] as keyof typeof Platform];
+  if (custom !== CustomPlatform.dev) return named(CustomPlatform[custom]);
   // A build may also be made for a host that tells by itself what it is.
-  const named = Platform[settings.platform as keyof typeof Platform];
-  if (named !== undefined) return named;
+  const told = named(settings.platform);
+  if (told !== undefined) return told;
   if (settings.platform !== 'dev') console.error(`VITE_PLATFORM: there is no platform "${settings.platform}"`);
   const globals = globalThis as Record<string, any>;
   if (isInNativeApp()) return /android/i.test(navigator.userAgent) ? Platform.NV_ANDROID_NORMAL : Platform.NV_IPHONE;
-  if (globals.qg?.getProvider) return QUICK_GAMES[String(globals.qg.getProvider()).toLowerCase()];
-  return Object.entries(HOSTS).find(([name]) => globals[name]?.getSystemInfoSync)?.[1];
+  // Quick games all find the same global object; it tells whose it is.
+  if (globals.qg?.getProvider) return named(`${String(globals.qg.getProvider()).toUpperCase()}_GAME`);
+  return KNOWN.find(platform => {
+    const row = hostRow(platform);
+    return 'global' in row && globals[row.global]?.getSystemInfoSync;
+  });
 }
 
 const customPlatform = CustomPlatform[settings.platform as keyof typeof CustomPlatform] ?? CustomPlatform.dev;
@@ -128,9 +122,13 @@ export class StartUpMgr {
     this.on_frameworkStartUp_end();
   }
 
-  private initFrameWorkConfig({ CustomPlatform: custom, testMode }: wib_rek_StartUp): FrameworkConfig {
+  private initFrameWorkConfig({
+    CustomPlatform: custom,
+    testMode,
+    bmsPlatformForDebug: bms,
+  }: wib_rek_StartUp): FrameworkConfig {
     const platform = platformOf(custom);
-    const [BMS_APP_NAME, BMS_VERSION] = ProjectConst.identityOf(platform);
+    const [BMS_APP_NAME, BMS_VERSION] = ProjectConst.identityOf(platform ?? named(bms));
     Object.assign(cst.AppConst, { BMS_APP_NAME, BMS_VERSION });
     return { platform, TestMode: testMode, sdkMgrConfig: StartUpMgr.platformCtrlers(platform) };
   }
@@ -230,6 +228,7 @@ export class StartUpMgr {
 /** Stands on the launch scene: the first visit starts the game, each visit shows the title of the edition. */
 export class wib_rek_StartUp extends Component {
   testMode = settings.testMode;
+  bmsPlatformForDebug = settings.bmsPlatformForDebug;
   CustomPlatform = customPlatform;
   titleGavintor = maybeNode();
   titleMoxarel = maybeNode();
@@ -238,14 +237,11 @@ export class wib_rek_StartUp extends Component {
 
   override onLoad(): void {
     StartUpMgr.Instance.init(this);
-    const show = (title: typeof this.titlePertolo, on: boolean) => {
-      if (title) title.active = on;
-    };
-    show(this.titleLindrax, fw.isIOS);
-    show(this.titleGavintor, fw.isH5_QTT);
-    const { isZJTD, isQQ, isH5_360, isH5_DAREN, isANDROID_OPPO, isANDROID_XIAOMI } = fw;
-    show(this.titleMoxarel, isZJTD || isQQ || isH5_360 || isH5_DAREN || isANDROID_OPPO || isANDROID_XIAOMI);
-    show(this.titlePertolo, fw.isOPPO);
+    const title = launchTitle();
+    for (const name of ['Gavintor', 'Moxarel', 'Pertolo', 'Lindrax'] as const) {
+      const sign = this[`title${name}`];
+      if (sign) sign.active = name === title;
+    }
   }
 }
 

@@ -31,6 +31,7 @@ const list = <T = any>(): Field<T[]> => ({ make: () => [], fits: Array.isArray }
 /** Nothing until it is first decided. */
 const later = <T>(fits: Fits): Field<T | null> => ({ make: () => null, fits: v => v === null || fits(v) });
 
+/** Some are named here alone: records of earlier builds hold them, and the copy on the server does too. */
 const FIELDS = {
   lastPlayDate: number(),
   firstTimeToPlay: flag(true),

@@ -1,7 +1,6 @@
 /**
- * Reports to the maker's statistics service what players do, and asks it for other games and for share cards. Nothing
- * in the game uses it yet: whoever does makes one, calls `init`, and `setLogin` once the player is known. Until then
- * reports wait.
+ * Nothing in the game calls this; it is there for an edition whose players the maker's statistics service should count.
+ * Its start-up would make one, call `init`, and `setLogin` once the player is known. Until then reports wait.
  */
 import { device, director, loop } from '../../engine/index.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
@@ -100,6 +99,26 @@ function sendPlayerInfo(): void {
   shared.playerTimer ||= loop.every(PLAYER_DATA, sendPlayerInfo);
 }
 
+/** Why nothing can be reported, if so. */
+function wrongStart(appName: string, isDebug: unknown): string | undefined {
+  if (!appName) return '缺少参数app_name';
+  if (isDebug === undefined) return '缺少参数isDebug';
+  return typeof isDebug === 'boolean' ? undefined : '参数isDebug类型错误';
+}
+
+interface PageHost {
+  wx?: { canIUse?: unknown; getSystemInfoSync?(): { benchmarkLevel?: number } };
+  getCurrentPages?(): { route: string }[];
+}
+
+/** WeChat's programs of pages tell their route, its games and one more channel the scene, the others nothing. */
+function pageName(pid: number): string {
+  if (pid > 2) return '';
+  const { wx, getCurrentPages } = globalThis as PageHost;
+  const hasPages = pid === 1 && wx?.canIUse && wx.getSystemInfoSync?.().benchmarkLevel === undefined;
+  return hasPages ? (getCurrentPages?.().at(-1)?.route ?? '') : director.sceneName;
+}
+
 export class TavrinSDK {
   private readonly platform: string;
   private hasInit = false;
@@ -109,17 +128,19 @@ export class TavrinSDK {
   private start_time = Number.NaN;
 
   constructor(
-    pid: number,
+    private readonly pid: number,
     private readonly app_name: string,
-    isDebug: boolean,
+    /** Reports go to the address for tests. */
+    isDebug?: boolean,
   ) {
     if (!CHANNELS[pid]) throw new Error('未支持渠道');
     this.platform = CHANNELS[pid];
     for (const timer of [shared.drain, shared.playerTimer]) loop.cancel(timer);
+    const wrong = wrongStart(app_name, isDebug);
     const { test, release } = settings.makerStatistics;
-    Object.assign(shared, { base: isDebug ? test : release, openId: NOBODY, queue: new RequestQueue() });
+    Object.assign(shared, { base: wrong ? '' : isDebug ? test : release, openId: NOBODY, queue: new RequestQueue() });
     Object.assign(shared, { drain: 0, ticks: 0, playerInfo: '', isNew: false, playerTimer: 0 });
-    if (!app_name) complain('统计SDK初始化失败，缺少参数app_name');
+    if (wrong) complain(`统计SDK初始化失败，${wrong}`);
     else if (!shared.base) complain('VITE_MAKER_STATISTICS is not set for this build');
   }
 
@@ -154,12 +175,12 @@ export class TavrinSDK {
     this.statRequest({ event, ...(param && { param: JSON.stringify(param) }) }, heard);
   }
 
-  pageShow(page = director.sceneName): void {
+  pageShow(page = pageName(this.pid)): void {
     this.start_time = now();
     this.report('show', { page });
   }
 
-  pageHidden(page = director.sceneName): void {
+  pageHidden(page = pageName(this.pid)): void {
     this.report('hidden', { page, durtion: now() - this.start_time });
   }
 

@@ -1,5 +1,6 @@
 /** The app around the game, where there is one: a mini-game host with its global object, or a native shell. */
-import { fw, Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { hostRow } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
 
 /** An ad object of a host. Old hosts lack some of it, and tell by events what newer ones tell by promises. */
 export interface HostAd {
@@ -62,6 +63,12 @@ export interface MiniGameHost {
   getUserInfo?(options: Asked<{ rawData?: string }> & { withCredentials: boolean }): void;
   navigateToMiniProgram?(target: { appId: string; path?: string }): void;
   setClipboardData?(what: { data: string }): void;
+  startAccelerometer?(options: { interval: 'game' }): void;
+  stopAccelerometer?(options: object): void;
+  /** In parts of the earth's pull, and in its direction: a phone on its back tells z -1. */
+  onAccelerometerChange?(heard: (pull: { x: number; y: number; z: number }) => void): void;
+  offAccelerometerChange?(heard: (pull: { x: number; y: number; z: number }) => void): void;
+  request?(options: Asked<{ data: unknown }> & { url: string; method: string; data: object; header?: object }): void;
   previewImage?(what: { urls: string[] }): void;
   openCustomerServiceConversation?(options: object): void;
   loadSubpackage?(options: Asked & { name: string }): void;
@@ -73,6 +80,8 @@ export interface MiniGameHost {
   };
   shareAppMessage?(card: ShareCard): void;
   onShareAppMessage?(card: () => ShareCard): void;
+  /** The same, where a statistics service counts the shares of WeChat. */
+  aldOnShareAppMessage?(card: () => ShareCard): void;
   updateShareMenu?(options: Asked & { withShareTicket: boolean }): void;
   /** QQ: puts the game among the player's favourites. */
   addColorSign?(options: object): void;
@@ -81,28 +90,10 @@ export interface MiniGameHost {
   createMoreGamesButton?(options: object): { show(): void; hide(): void };
 }
 
-const P = Platform;
-/** Under which global name each host can be reached. */
-const GLOBALS: Partial<Record<Platform, string>> = {
-  [P.WECHAT_GAME]: 'wx',
-  [P.BAIDU_GAME]: 'swan',
-  [P.QQ_MINI]: 'qq',
-  [P.ZJTD]: 'tt',
-  [P.OPPO_GAME]: 'qg',
-  [P.VIVO_GAME]: 'qg',
-  [P.XIAOMI_GAME]: 'qg',
-  [P.JKW_GAME]: 'qg',
-  [P.H5_UC]: 'uc',
-  [P.SINA]: 'wb',
-  [P.H5_360]: 'qh',
-  [P.H5_MOLI]: 'moli',
-  [P.H5_ZHANG_YU]: 'zhangyu',
-};
-
 /** The global object of the host in which the game runs. */
 export function host<T = MiniGameHost>(): T | undefined {
-  const name = fw.pf === undefined ? undefined : GLOBALS[fw.pf];
-  return name ? (globalThis as Record<string, any>)[name] : undefined;
+  const row = hostRow(fw.pf);
+  return 'global' in row ? (globalThis as Record<string, any>)[row.global] : undefined;
 }
 
 type Bridge = (owner: string, method: string, ...args: (string | number)[]) => unknown;

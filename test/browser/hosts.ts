@@ -6,7 +6,7 @@ import { readFileSync } from 'node:fs';
 import type { BrowserContext, Page } from 'playwright-core';
 import { Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { phone, startGame } from '../../tools/look/browser.ts';
-import { hostOf } from '../support/hosts.ts';
+import { hostOf, rowOf } from '../support/hosts.ts';
 import { inPage, PATIENCE, stands, tap } from './finger.ts';
 
 /** Pages that are open at the same time. */
@@ -40,13 +40,13 @@ async function playIn(page: Page, platform: string): Promise<void> {
   await buildFor(page.context(), platform);
   await page.addInitScript(`{
     const __name = work => work;
-    Object.assign(window, (${hostOf})('${platform}', 'watched'));
+    Object.assign(window, (${hostOf})('${platform}', 'watched', [], ${JSON.stringify(rowOf(platform))}));
     localStorage.setItem('pertolo:lsd_firstTimeToPlay', 'false');
   }`);
   await page.goto(`${game.address}?dev`);
   await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
   await page.evaluate(inPage);
-  const found = await page.evaluate('fw.Platform[fw.pf]');
+  const found = await page.evaluate('Object.keys(fw.Platform)[fw.pf]');
   if (found !== platform) throw new Error(`the game takes it for ${found}`);
   await stands(page, 'startBtn');
   // The promoters' edition has all levels behind it and would begin with the last.

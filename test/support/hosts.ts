@@ -3,6 +3,8 @@
  * stands on its own, so that it can also be carried into a page.
  */
 
+import { hostRow, type MiniGame, Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
+
 /** How a rewarded video goes. */
 export type Video =
   | 'watched'
@@ -15,11 +17,24 @@ export type Video =
   /** The host has no videos. */
   | 'missing';
 
+/** What the table of hosts says of this one. */
+type Row = Partial<Pick<MiniGame, 'global' | 'video' | 'app'>>;
+
+export const rowOf = (platform: string) => hostRow(Platform[platform as keyof typeof Platform]) as Row;
+
 /** The global objects that the host of a platform brings. `told` gathers what it was asked for. */
-export function hostOf(platform: string, video: Video, told: unknown[][] = []): Record<string, unknown> {
+export function hostOf(
+  platform: string,
+  video: Video,
+  told: unknown[][] = [],
+  { global: name = '', video: videos = '' } = rowOf(platform),
+): Record<string, unknown> {
   const globals = globalThis as Record<string, any>;
   const soon = (work: () => void) => void Promise.resolve().then(work);
   const ends = { watched: [true], 'told twice': [true, true], 'closed early': [false] }[video as string] ?? [];
+
+  /** An ad that the game draws by itself. */
+  const found = { adList: [{ adId: '7', title: '广告', imgUrlList: ['https://ads.test/7'] }] };
 
   /** An ad object as the mini-game hosts make them. */
   const ad = (kind: string, promises = true) => {
@@ -31,19 +46,17 @@ export function hostOf(platform: string, video: Video, told: unknown[][] = []): 
     const emit = (event: string, what?: unknown) => {
       for (const hear of [...heard[event]]) hear(what);
     };
-    const isVideo = /Rewarde?d?Video/.test(kind);
+    const isVideo = kind === videos;
     const fails = isVideo && video === 'failed';
     const made: Record<string, unknown> = {
       style: {},
       load() {
         if (!promises) {
-          soon(() =>
-            fails ? emit('Error', { errCode: 1004 }) : emit('Load', { adList: [{ adId: '7', title: '广告' }] }),
-          );
+          soon(() => (fails ? emit('Error', { errCode: 1004 }) : emit('Load', found)));
           return undefined;
         }
         if (fails) return Promise.reject({ errCode: 1004 });
-        soon(() => emit('Load', { adList: [{ adId: '7', title: '广告' }] }));
+        soon(() => emit('Load', found));
         return Promise.resolve();
       },
       show() {
@@ -62,7 +75,29 @@ export function hostOf(platform: string, video: Video, told: unknown[][] = []): 
     }
     return made;
   };
-  const miniGame = (videos = 'createRewardedVideoAd', promises = true, more: object = {}) => {
+  /** Writes its file in its own time, and takes no second recording before the first has ended. */
+  const recorder = () => {
+    let stopped = (_film: { videoPath: string }) => {};
+    let films = 0;
+    let runs = false;
+    const did = (what: string) => told.push(['recorder', what]);
+    return {
+      onStop: (heard: typeof stopped) => (stopped = heard),
+      start() {
+        did(runs ? 'ignored' : 'start');
+        runs = true;
+      },
+      stop() {
+        did('stop');
+        setTimeout(() => {
+          runs = false;
+          stopped({ videoPath: `${++films}.mp4` });
+        });
+      },
+    };
+  };
+  const recorded = recorder();
+  const miniGame = (promises = true, more: object = {}) => {
     const made: Record<string, unknown> = {
       getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 667, platform: 'android', appName: 'Toutiao' }),
       shareAppMessage: (card: { success(): void }) => card.success(),
@@ -113,28 +148,19 @@ export function hostOf(platform: string, video: Video, told: unknown[][] = []): 
       for (const code of codes) soon(() => heard({ code }));
     },
   };
-  const quick = (maker: string, promises = true, extra: string[] = []) => ({
-    qg: miniGame(undefined, promises, { getProvider: () => maker, hasShortcutInstalled: () => {}, extra }),
-  });
+  const quick = (maker: string, promises = true, extra: string[] = []) =>
+    miniGame(promises, { getProvider: () => maker, hasShortcutInstalled: () => {}, extra });
 
   if (platform.startsWith('NV_')) return { callStaticMethod: native };
-  const hosts: Record<string, () => Record<string, unknown>> = {
-    WECHAT_GAME: () => ({ wx: miniGame() }),
-    BAIDU_GAME: () => ({ swan: miniGame() }),
-    QQ_MINI: () => ({ qq: miniGame(undefined, true, { extra: ['createBlockAd', 'createAppBox'] }) }),
-    ZJTD: () => ({ tt: miniGame() }),
+  if (platform.includes('QTT')) return video === 'missing' ? {} : { qttGame: qtt };
+  if (platform === 'H5_4399') return video === 'missing' ? {} : { h5api };
+  const apps: Record<string, () => object> = {
+    QQ_MINI: () => miniGame(true, { extra: ['createBlockAd', 'createAppBox'] }),
+    ZJTD: () => miniGame(true, { getGameRecorderManager: () => recorded }),
     OPPO_GAME: () => quick('OPPO', true, ['createNativeAd', 'createGamePortalAd', 'createGameBannerAd']),
     VIVO_GAME: () => quick('vivo', false),
     XIAOMI_GAME: () => quick('Xiaomi'),
     JKW_GAME: () => quick('jkw'),
-    H5_UC: () => ({ uc: miniGame('createRewardVideoAd') }),
-    SINA: () => ({ wb: miniGame() }),
-    H5_360: () => ({ qh: miniGame() }),
-    H5_MOLI: () => ({ moli: miniGame() }),
-    H5_ZHANG_YU: () => ({ zhangyu: miniGame() }),
-    H5_4399: () => (video === 'missing' ? {} : { h5api }),
-    H5_QTT: () => (video === 'missing' ? {} : { qttGame: qtt }),
-    APPLINK_QTT: () => (video === 'missing' ? {} : { qttGame: qtt }),
   };
-  return hosts[platform]?.() ?? {};
+  return name ? { [name]: (apps[platform] ?? miniGame)() } : {};
 }

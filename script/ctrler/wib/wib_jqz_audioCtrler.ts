@@ -35,7 +35,10 @@ export class AudioCtrler {
   play_music(path: string, loops: boolean): void {
     this.bg_music_name = path;
     this.bg_music_loop = loops;
-    if (!this.music_mute) device.sound.music(path, loops, 1);
+    if (this.music_mute) return;
+    // The same tune begins anew as well.
+    device.sound.stopMusic();
+    device.sound.music(path, loops, 1);
   }
 
   pause_music(): void {

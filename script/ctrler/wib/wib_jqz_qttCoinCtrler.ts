@@ -25,7 +25,6 @@ export default class qttCoinCtrler {
   qttCoinFlyTarget?: Node;
   getType: string = cst.QttCoinGetType.COIN;
   readonly _totalQttCoinLimitedOneDay = COINS_A_DAY;
-  private bubbles?: Node;
 
   get coin_balance(): number {
     return fw.lsd.getQttCoin.value;
@@ -75,7 +74,6 @@ export default class qttCoinCtrler {
   /** Pays for a video. */
   updateQttCoinData(): void {
     this.earn(Math.min(COINS_OF_A_VIDEO, this.leftToday));
-    this.showBubbles();
   }
 
   private earn(coins: number): void {
@@ -107,14 +105,8 @@ export default class qttCoinCtrler {
     });
   }
 
-  /** On the home scene the bubbles stay while videos still earn something today. */
+  /** On the home scene each bubble offers a video. Tapped on a day that has paid all, it says so. */
   setCoinUi(node: Node): void {
-    this.bubbles = node;
-    this.showBubbles();
-  }
-
-  private showBubbles(): void {
-    if (!this.bubbles || this.bubbles.isGone) return;
-    for (const bubble of this.bubbles.children) bubble.active = this.leftToday > 0;
+    for (const bubble of node.children) bubble.active = true;
   }
 }

@@ -14,45 +14,82 @@ export const DESCRIPTIONS = [
   '点击这里，进行脑力测试！',
 ];
 
+enum State {
+  START,
+  STOP,
+}
+
 export class screenTapCtrler {
   private readonly recorder = fw.hasScreenRecording ? host()?.getGameRecorderManager?.() : undefined;
-  /** The finished recording. */
+  private state = State.STOP;
+  /** The host still writes the file of a recording that has ended. */
+  private isWriting = false;
+  /** The next recording begins when the one before is written. */
+  private isNext = false;
+  /** The level is over, and its recording is the one to share. */
+  private isOver = false;
   private videoPath?: string;
+  private waiting?: (shared: 0 | 1) => void;
 
   constructor() {
     this.recorder?.onStop(({ videoPath }) => {
-      this.videoPath = videoPath;
+      this.state = State.STOP;
+      this.isWriting = false;
+      // Of an attempt that was begun anew nobody wants to see the film.
+      if (this.isNext) this.begin();
+      else this.videoPath = videoPath;
+      if (this.waiting) this.share(this.waiting);
     });
   }
 
+  /** Another recording begins; one that still runs ends first. */
   start(): void {
+    if (!this.recorder) return;
     this.videoPath = undefined;
+    this.isOver = false;
+    this.isNext = true;
+    if (this.state === State.START) this.stopRecord();
+    else if (!this.isWriting) this.begin();
+  }
+
+  private begin(): void {
+    this.isNext = false;
+    this.state = State.START;
     this.recorder?.start({ duration: LONGEST });
   }
 
   stop(): void {
+    // Of a level that was solved so soon there is no film.
+    this.isOver = !this.isNext;
+    this.isNext = false;
+    if (this.state === State.START) this.stopRecord();
+  }
+
+  private stopRecord(): void {
+    this.state = State.STOP;
+    this.isWriting = true;
     this.recorder?.stop({});
   }
 
-  /** A recording is ready to be shared for a reward. */
+  /** A recording can be shared for a reward. Its file may still be on its way. */
   checkReaward(): boolean {
-    return !!this.videoPath;
+    return this.isOver && (this.isWriting || !!this.videoPath);
   }
 
   /** Answers with 1 when the share went out. */
   share(done: (shared: 0 | 1) => void): void {
+    this.waiting = undefined;
     const share = host()?.shareAppMessage;
-    if (!share || !this.videoPath) {
-      done(0);
-      return;
-    }
-    share({
-      channel: 'video',
-      title: TITLE,
-      desc: pick(DESCRIPTIONS),
-      extra: { videoPath: this.videoPath },
-      success: () => done(1),
-      fail: () => done(0),
-    });
+    if (!share || !this.checkReaward()) done(0);
+    else if (!this.videoPath) this.waiting = done;
+    else
+      share({
+        channel: 'video',
+        title: TITLE,
+        desc: pick(DESCRIPTIONS),
+        extra: { videoPath: this.videoPath },
+        success: () => done(1),
+        fail: () => done(0),
+      });
   }
 }

@@ -87,8 +87,8 @@ export class AndroidBaseAdCtrler implements IADCtrler {
   }
 
   showInsertAd(type: string): void {
-    // A video that still runs earns nothing any more.
-    this.turn.end(NOT_LOADED, VideoADFailCode.AD_ERROR);
+    // A video that still runs earns nothing any more. The music waits for its end all the same.
+    this.turn.leave(NOT_LOADED, VideoADFailCode.AD_ERROR);
     this.count('_ad_success_video_count');
     call('showInsertBanner', this.idDict[type] ?? '');
   }

@@ -3,15 +3,16 @@ import type { HostAd } from '../../util/host.ts';
 
 export class BannerCtrler {
   private ad?: HostAd;
-  private unit?: string;
+  /** Its unit, and where it stands. */
+  private key?: string;
   hasHide = true;
 
   constructor(private readonly name: string) {}
 
-  show(unit: string | undefined, create: () => HostAd | undefined, shown: () => void = () => {}): void {
-    if (unit !== this.unit) this.destroy();
+  show(key: string, create: () => HostAd | undefined, shown: () => void = () => {}): void {
+    if (key !== this.key) this.destroy();
     this.hasHide = false;
-    this.unit = unit;
+    this.key = key;
     this.ad ??= this.build(create);
     const { ad } = this;
     if (!ad) return;

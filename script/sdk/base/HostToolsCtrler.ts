@@ -1,9 +1,17 @@
-/** The phone's own sensors and clipboard, and what the host adds: customer service, pictures, ways to other apps. */
-
+/** What the phone offers by way of the host: sensors, clipboard, customer service, pictures, ways to other apps. */
+import { device, type Pose } from '../../../engine/index.ts';
+import { poseSense } from '../../../engine/web/poses.ts';
 import { host } from '../../util/host.ts';
 import PhoneToolsCtrler from '../fake/wib_rek_FakePlatformToolsCtrler.ts';
 
+/** The earth's pull, in m/s². */
+const PULL = 9.8;
+/** How quickly the resting part of the acceleration is learned. */
+const SETTLE = 0.1;
+
 export default class HostToolsCtrler extends PhoneToolsCtrler {
+  private stopWatch?: () => void;
+
   override showKefu(): void {
     host()?.openCustomerServiceConversation?.({});
   }
@@ -20,5 +28,43 @@ export default class HostToolsCtrler extends PhoneToolsCtrler {
     const app = host();
     if (app?.setClipboardData) app.setClipboardData({ data: text });
     else super.setClipboardData(text);
+  }
+
+  /** Many hosts keep the browser's own events from their games. */
+  override addAccelerometerEvent(pose: Pose, held: (on: boolean) => void): void {
+    const app = host();
+    if (!app?.onAccelerometerChange) {
+      super.addAccelerometerEvent(pose, held);
+      return;
+    }
+    this.stopAccelerometerEvent();
+    const sense = poseSense(pose);
+    let isHeld = false;
+    let rest: number[] | undefined;
+    const heard = ({ x, y, z }: { x: number; y: number; z: number }) => {
+      const now = [-x, -y, -z];
+      rest = rest?.map((old, i) => old + (now[i] - old) * SETTLE) ?? now;
+      const [right, top, out] = rest;
+      const size = Math.hypot(...rest) || 1;
+      const isNow = sense({
+        time: device.now().getTime() / 1000,
+        up: [right / size, top / size, out / size],
+        push: [(now[0] - right) * PULL, (now[1] - top) * PULL, (now[2] - out) * PULL],
+      });
+      if (isNow !== isHeld) held(isNow);
+      isHeld = isNow;
+    };
+    app.onAccelerometerChange(heard);
+    app.startAccelerometer?.({ interval: 'game' });
+    this.stopWatch = () => {
+      app.offAccelerometerChange?.(heard);
+      app.stopAccelerometer?.({});
+    };
+  }
+
+  override stopAccelerometerEvent(): void {
+    if (!this.stopWatch) super.stopAccelerometerEvent();
+    this.stopWatch?.();
+    this.stopWatch = undefined;
   }
 }

@@ -1,20 +1,25 @@
 /** The rewarded video that runs: music waits for its end, and whoever asked for it is answered once, come what may. */
-import { device, loop } from '../../../engine/index.ts';
+import { device, loop, touches } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import {
+  TOO_SOON,
   VideoADFailCode,
   type VideoResult,
 } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
 
-/** Seconds after which a host that says nothing is given up. No video with all that follows it takes as long. */
-const PATIENCE = 150;
+/** Seconds that a video may take to come up. Later on, whoever can touch the game has none before them. */
+const COMING = 30;
+/** Seconds that a host has to tell the end of a video once the player is back. */
+const NEWS = 2;
+/** How often fingers are looked for, in seconds. */
+const LOOK = 0.05;
 
-const TOO_SOON = '视频广告还在准备中，请稍后尝试';
 export const NOT_LOADED = '内容正在加载中，请稍后再试！';
 
 export class VideoTurn {
+  private asker?: VideoResult;
   private pending?: VideoResult;
-  private silence = 0;
+  private watch = 0;
   private began = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -23,11 +28,15 @@ export class VideoTurn {
     private readonly resumeMusic = () => fw.cls.audio.resume_music(),
   ) {}
 
+  private get age(): number {
+    const age = device.now().getTime() - this.began;
+    // A clock that was set back must not lock the videos.
+    return age < 0 ? Number.POSITIVE_INFINITY : age;
+  }
+
   /** Refuses who comes while one runs, or too soon after it began: no video may end without its own asker. */
   refuses(done: VideoResult): boolean {
-    const since = device.now().getTime() - this.began;
-    // A clock that was set back must not lock the videos.
-    if (!this.pending && (since >= this.gap || since < 0)) return false;
+    if (!this.pending && this.age >= this.gap) return false;
     done(TOO_SOON, VideoADFailCode.NOT_READY);
     return true;
   }
@@ -37,14 +46,25 @@ export class VideoTurn {
     this.began = device.now().getTime();
     const end: VideoResult = (...answer) => {
       if (this.pending !== end) return;
-      this.pending = undefined;
-      loop.cancel(this.silence);
       this.resumeMusic();
-      done(...answer);
+      this.leave(...answer);
     };
+    this.asker = done;
     this.pending = end;
-    this.silence = loop.after(PATIENCE, () => end(NOT_LOADED, VideoADFailCode.AD_ERROR));
+    this.watch = loop.every(LOOK, () => {
+      if (!touches.count || this.age < COMING * 1000) return;
+      loop.cancel(this.watch);
+      this.watch = loop.after(NEWS, () => end(NOT_LOADED, VideoADFailCode.AD_ERROR));
+    });
     return end;
+  }
+
+  /** Answers who asked, though the host still shows something: the music goes on waiting. */
+  leave(...answer: Parameters<VideoResult>): void {
+    const { asker } = this;
+    this.asker = this.pending = undefined;
+    loop.cancel(this.watch);
+    asker?.(...answer);
   }
 
   /** For hosts that tell the end of a video without saying which. */

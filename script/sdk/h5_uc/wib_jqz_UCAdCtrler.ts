@@ -1,7 +1,6 @@
 /** Ads of the UC browser. It asks for no ad units, and has one banner along the lower edge of the screen. */
 import type { Node } from '../../../engine/index.ts';
 import { host } from '../../util/host.ts';
-import type { AdUnits } from '../base/adUnits.ts';
 import WxAdCtrler from '../wx/wib_rek_WxAdCtrler.ts';
 
 const HEIGHT = 200;
@@ -9,10 +8,6 @@ const HEIGHT = 200;
 const AT_THE_BOTTOM = 7;
 
 export default class UCAdCtrler extends WxAdCtrler {
-  constructor(idDict: AdUnits) {
-    super(idDict, { log: 'UCAdCtrler', video: 'createRewardVideoAd', unit: '', fixedBanner: true });
-  }
-
   override showBannerAd_withNode(_type: string, _node: Node, shown?: () => void): void {
     const { screenWidth: width } = host()?.getSystemInfoSync?.() ?? {};
     const style = { gravity: AT_THE_BOTTOM, left: 0, bottom: 0, width, height: HEIGHT };

@@ -22,6 +22,8 @@ export default class IosAdCtrler implements IADCtrler {
   private readonly scale = askNative('getViewHeight') / view.height;
 
   constructor() {
+    // Shells expect both questions.
+    askNative('getViewWidth');
     Object.assign(globalThis, { iOSSendMsg: (message: string) => this.hear(message) });
     view.events.on('show', () => {
       console.log('回到游戏');

@@ -1,12 +1,13 @@
 /** Ads of the OPPO quick game, whose pictures the game draws by itself; pages of other games stand beside them. */
-import { director, type Node } from '../../../engine/index.ts';
+import { device, director, type Node } from '../../../engine/index.ts';
+import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import type { NativeAdRecord, NativeAdSource } from '../../ui/around/nativeAdView.ts';
 import { quimbel_nativeAdBanner } from '../../ui/around/quimbel_nativeAdBanner.ts';
 import { quimbel_nativeAdItem } from '../../ui/around/quimbel_nativeAdItem.ts';
 import { openPanel } from '../../ui/base/openPanel.ts';
 import { type HostAd, host } from '../../util/host.ts';
-import { type AdUnits, tellMissing } from '../base/adUnits.ts';
+import { tellMissing } from '../base/adUnits.ts';
 import { BannerCtrler } from '../base/BannerCtrler.ts';
 import WxAdCtrler from '../wx/wib_rek_WxAdCtrler.ts';
 
@@ -21,8 +22,13 @@ class NativeAdCtrler {
 
   constructor(private readonly create: (unit?: string) => HostAd | undefined) {}
 
-  showNativeAd(type: string, unit: string | undefined, node: Node, shown = nothing, closed = nothing): void {
+  showNativeAd(type: string, unit: string | undefined, node: Node, shown = nothing, onClosed = nothing): void {
     console.log('[nativeAdCtrler][showNativeAd]', type, unit);
+    let isClosed = false;
+    const closed = () => {
+      if (!isClosed) onClosed();
+      isClosed = true;
+    };
     shown();
     if (!host()) {
       closed();
@@ -40,7 +46,7 @@ class NativeAdCtrler {
       if (ad !== this.ad) return;
       const [record] = adList;
       if (!record || !node.isValid) return closed();
-      const rect = { at: node.worldPosition, width: node.width * node.scaleX };
+      const rect = { at: node.worldPosition, width: node.width * node.scaleX, height: node.height * node.scaleY };
       const isItem = type === cst.NativeADType.ITEM;
       console.log(`[nativeAdCtrler][showNativeAd]展示原生${isItem ? 'item' : 'banner'}`);
       if (!isItem) this._nativeAdBanner.onClose(closed);
@@ -67,8 +73,17 @@ export default class OppoAdCtrler extends WxAdCtrler {
   private readonly nativeC = new NativeAdCtrler(unit => this.create('createNativeAd', unit));
   private readonly carousel = new BannerCtrler('OppoAdCtrler][carousel');
 
-  constructor(idDict: AdUnits) {
-    super(idDict, { log: 'OppoAdCtrler', shows: 'unless reviewed' });
+  /** Seconds. It is only told: nothing limits how often interstitials come. */
+  private readonly insertVideoInterval = 60;
+  private lastInsertVideoPlayTime = 0;
+
+  /** What the launch configuration names serves reasons without a unit of their own. */
+  override setBannerId(id?: string): void {
+    this.adopt(id, 'default_bid');
+  }
+
+  override setVideoId(id?: string): void {
+    this.adopt(id, 'default_vid');
   }
 
   // ---- banners: the host chooses the place
@@ -94,8 +109,12 @@ export default class OppoAdCtrler extends WxAdCtrler {
 
   // ---- interstitials and ads that the game draws
 
-  override showInsertAd(type: string): void {
-    this.log('showInsertAd', type);
+  override showInsertAd(): void {
+    const { insertVideoTotalCount: count } = fw.lsd;
+    const [now, last] = [device.now().getTime(), this.lastInsertVideoPlayTime];
+    this.log('showInsertAd', count.value, last, now - last, this.insertVideoInterval * 1000);
+    this.lastInsertVideoPlayTime = now;
+    count.value++;
     openPanel(INTERSTITIAL, director.scene, nothing, () => console.log('oppo原生插屏展示失败'));
   }
 

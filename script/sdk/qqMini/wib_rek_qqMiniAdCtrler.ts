@@ -1,5 +1,6 @@
 /** Ads of QQ: beside those of WeChat's kind there are rows of small pictures, a box of games and a way to close banners. */
 import { fadeIn, loop, type Node, vec, wait } from '../../../engine/index.ts';
+import type { MiniGame } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { openPanel } from '../../ui/base/openPanel.ts';
@@ -23,8 +24,8 @@ export default class qqMiniAdCtrler extends WxAdCtrler {
   private readonly blockC = new BannerCtrler('qqMiniAdCtrler][block');
   private hasGuided = false;
 
-  constructor(idDict: AdUnits) {
-    super(idDict, { log: 'qqMiniAdCtrler' });
+  constructor(idDict: AdUnits, row: MiniGame) {
+    super(idDict, row);
     qqMiniAdCtrler.banner = this.bannerC;
     qqMiniAdCtrler.adBlock = null;
   }
@@ -84,11 +85,9 @@ export default class qqMiniAdCtrler extends WxAdCtrler {
       tellMissing('VITE_BLOCK_UNIT');
       return;
     }
-    const create = () => {
-      const { left, top } = placeOnScreen(node);
-      return this.create('createBlockAd', unit, { size: BLOCKS, orientation: 'landscape', style: { left, top } });
-    };
-    this.blockC.show(unit, create, done);
+    const { left, top } = placeOnScreen(node);
+    const looks = { size: BLOCKS, orientation: 'landscape', style: { left, top } };
+    this.blockC.show(`${unit} at ${left}, ${top}`, () => this.create('createBlockAd', unit, looks), done);
   }
 
   hideBlockAd(): void {

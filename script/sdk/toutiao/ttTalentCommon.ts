@@ -2,7 +2,6 @@
  * Players of the Toutiao family may come by the link of a promoter. The promoters' service learns who came and which
  * videos were watched; the game itself reads nothing of it.
  */
-import { device } from '../../../engine/index.ts';
 import { isMap } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { settings } from '../../config/settings.ts';
 import { cst } from '../../config/wib_rek_const.ts';
@@ -17,6 +16,8 @@ interface UserInfo {
   anonymous_openid?: string;
   openid?: string;
 }
+
+const complain = (error: unknown) => console.warn('[ttTalentCommon]', error);
 
 class TalentCommon {
   launchOpt?: { query?: Record<string, string> };
@@ -48,52 +49,46 @@ class TalentCommon {
     this.drPid = this.query?.dr_pid;
     this.preVideoId = this.query?.pre_video_id;
     this.drType = this.query?.dr_type;
-    const fail = (error: unknown) => {
-      console.warn('[ttTalentCommon]', error);
-      done();
-    };
     if (this.drPid && this.drType === 'promote') {
       this.getPreVideoId(this.drPid);
-      app.login({ success: ({ code = '' }) => this.tellPromoter(code, done), fail });
+      // Their service has an id of its own for the player, which is none of the game's.
+      app.login({ success: ({ code = '' }) => this.tellPromoter(code), fail: complain });
+      done();
       return;
     }
+    const fail = (error: unknown) => {
+      complain(error);
+      done();
+    };
     const success = ({ anonymousCode = '', code = '' }) =>
       this.getOpenid({ anonymous_code: anonymousCode, code, app_name: cst.AppConst.BMS_APP_NAME }, done);
     app.login({ force: false, success, fail });
   }
 
-  private tellPromoter(code: string, done: (player?: Payload) => void): void {
+  private tellPromoter(code: string): void {
     const success = ({ rawData: raw_data = '' }) => {
       const { BMS_APP_NAME: bms_app_name } = cst.AppConst;
-      this.uploadUserInfo({ code, raw_data, dr_pid: this.drPid!, bms_app_name }, done);
+      this.uploadUserInfo({ code, raw_data, dr_pid: this.drPid!, bms_app_name });
     };
-    const fail = (error: unknown) => {
-      console.warn('[ttTalentCommon]', error);
-      done();
-    };
-    const app = host();
-    if (app?.getUserInfo) app.getUserInfo({ withCredentials: true, success, fail });
-    else done();
+    host()?.getUserInfo?.({ withCredentials: true, success, fail: complain });
   }
 
   getPreVideoId(promoter: string): void {
     const path = `/game/Video/getPreVideoId?dr_pid=${encodeURIComponent(promoter)}`;
-    this.ask('GET', this.domain, path, {}, id => {
+    this.ask('get', this.domain, path, {}, id => {
       if (id !== undefined) this.preVideoId = id;
     });
   }
 
-  uploadUserInfo(record: Record<string, string>, done: (player?: Payload) => void = () => {}): void {
-    this.ask('POST', this.domain, '/game/user/auth', record, payload => {
-      const player = isMap(payload) ? payload : undefined;
-      if (player?.open_id) this.promoteOpenId = String(player.open_id);
-      done(player);
+  uploadUserInfo(record: Record<string, string>): void {
+    this.ask('post', this.domain, '/game/user/auth', record, payload => {
+      if (isMap(payload) && payload.open_id) this.promoteOpenId = String(payload.open_id);
     });
   }
 
   getOpenid(record: Record<string, string>, done: (player?: Payload) => void = () => {}): void {
     // The address has two slashes in a row; servers know it so.
-    this.ask('POST', kwibo_vut_Common.url.path, '//common/tt/session/sign_in', record, payload => {
+    this.ask('post', kwibo_vut_Common.url.path, '//common/tt/session/sign_in', record, payload => {
       if (!isMap(payload)) return done();
       const { anonymous_openid, openid } = payload as UserInfo;
       this.userInfo = { anonymous_openid, openid };
@@ -102,7 +97,7 @@ class TalentCommon {
   }
 
   uploadVideoId(record: Record<string, string>): void {
-    this.ask('POST', this.domain, '/game/Video/saveVideo', record, () => {});
+    this.ask('post', this.domain, '/game/Video/saveVideo', record, () => {});
   }
 
   /** A rewarded video was watched to its end. */
@@ -124,7 +119,7 @@ class TalentCommon {
 
   /** Hears what the service has wrapped in `data`, or nothing. */
   private ask(
-    method: 'GET' | 'POST',
+    method: 'get' | 'post',
     base: string,
     path: string,
     params: Record<string, string>,
@@ -134,7 +129,7 @@ class TalentCommon {
       heard();
       return;
     }
-    device.request({ url: base.replace(/\/$/, '') + path, method, params }, answer => {
+    request(method, base.replace(/\/$/, '') + path, params, answer => {
       if (!isMap(answer)) console.warn('[ttTalentCommon]', path.replace(/\?.*/, ''));
       heard(isMap(answer) ? answer.data : undefined);
     });

@@ -2,7 +2,7 @@
 import type { Node } from '../../../engine/index.ts';
 import { settings } from '../../config/settings.ts';
 import { host } from '../../util/host.ts';
-import { type AdUnits, tellMissing } from '../base/adUnits.ts';
+import { tellMissing } from '../base/adUnits.ts';
 import { placeOnScreen } from '../base/screen.ts';
 import WxAdCtrler from '../wx/wib_rek_WxAdCtrler.ts';
 import { ttTalentCommon } from './ttTalentCommon.ts';
@@ -11,10 +11,6 @@ const SHOWS_INTERSTITIALS = ['Toutiao', 'Douyin'];
 
 export default class ToutiaoAdCtrler extends WxAdCtrler {
   private _moreGamesButton?: { show(): void; hide(): void };
-
-  constructor(idDict: AdUnits) {
-    super(idDict, { log: 'ToutiaoAdCtrler', app: '头条', fixedBanner: true });
-  }
 
   protected override watched(): void {
     ttTalentCommon.playVideoEnd();

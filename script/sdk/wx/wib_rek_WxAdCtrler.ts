@@ -1,11 +1,13 @@
 /** Ads of WeChat, and of all hosts that offer theirs in the same way: what is different stands in their row. */
 import { loop, type Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import type { MiniGame } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
 import {
   type IADCtrler,
   VideoADFailCode,
   type VideoResult,
 } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
+import { settings } from '../../config/settings.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { type HostAd, host } from '../../util/host.ts';
@@ -13,23 +15,6 @@ import { type AdUnits, tellMissing } from '../base/adUnits.ts';
 import { BannerCtrler } from '../base/BannerCtrler.ts';
 import { placeOnScreen } from '../base/screen.ts';
 import { NOT_LOADED, VideoTurn } from '../base/VideoTurn.ts';
-
-export interface AdHost {
-  /** Begins the lines that the console shows. */
-  log: string;
-  /** What the player calls the app, where a text names it. */
-  app?: string;
-  /** Names of the operations that make ads, where they are not those of WeChat. */
-  video?: string;
-  /** How the host calls an ad unit; "" where it asks for none. */
-  unit?: string;
-  /** Asked for with every ad. */
-  more?: () => object;
-  /** The launch configuration does not change the banner's unit. */
-  fixedBanner?: boolean;
-  /** Whether ads may be shown: not while the game is under review, or as if never. */
-  shows?: 'unless reviewed' | 'never told';
-}
 
 type Create = (options: object) => HostAd | undefined;
 
@@ -55,7 +40,7 @@ export default class WxAdCtrler implements IADCtrler {
 
   constructor(
     protected readonly idDict: AdUnits,
-    protected readonly row: AdHost = { log: 'WxAdCtrler', app: '微信' },
+    protected readonly row: MiniGame,
   ) {
     this.log('ctor', idDict);
     this.bannerC = new BannerCtrler(`${row.log}][banner`);
@@ -67,9 +52,9 @@ export default class WxAdCtrler implements IADCtrler {
 
   /** An ad of the host; nothing where it has none of the kind, or refuses. */
   protected create(kind: string, unit: string | undefined, more: object = {}): HostAd | undefined {
-    const { unit: name = 'adUnitId' } = this.row;
+    const { unit: name, appSid } = this.row;
     try {
-      const options = { ...(name && { [name]: unit }), ...this.row.more?.(), ...more };
+      const options = { ...(name && { [name]: unit }), ...(appSid && { appSid: settings.baiduAppSid }), ...more };
       return host<Record<string, Create>>()?.[kind]?.(options);
     } catch (error) {
       console.error(`[${this.row.log}][${kind}]`, error);
@@ -84,7 +69,7 @@ export default class WxAdCtrler implements IADCtrler {
   // ---- rewarded videos
 
   showVideoAD(done: VideoResult, videoType: string = cst.VideoADType.NORMAL): void {
-    const { app = '', video: kind = 'createRewardedVideoAd', unit: needsUnit = true } = this.row;
+    const { app = '', video: kind, unit: needsUnit } = this.row;
     const tooOld = `不支持视频广告，请更新${app}版本`;
     if (!this.offers(kind)) {
       done(tooOld, VideoADFailCode.NOT_SUPPORT);
@@ -117,10 +102,9 @@ export default class WxAdCtrler implements IADCtrler {
       video.offError?.(heardError);
       video.offClose?.(closed);
       if (!this.turn.isRunning(end)) return;
+      if (result?.isEnded) this.watched();
       // Old hosts say nothing at all after a video.
-      const ended = !result || !!result.isEnded;
-      if (ended) this.watched();
-      end(ended ? '' : '未完整观看视频广告', VideoADFailCode.NOT_COMPLITE);
+      end(!result || result.isEnded ? '' : '未完整观看视频广告', VideoADFailCode.NOT_COMPLITE);
     };
     const failed = (error: unknown) => {
       loop.cancel(waiting);
@@ -140,7 +124,7 @@ export default class WxAdCtrler implements IADCtrler {
     loaded(video).then(show).catch(failed);
   }
 
-  /** A video was watched to its end. */
+  /** The host says that a video was watched to its end. */
   protected watched(): void {}
 
   // ---- other ads
@@ -176,8 +160,8 @@ export default class WxAdCtrler implements IADCtrler {
       tellMissing('VITE_BANNER_UNIT');
       return;
     }
+    const { left, top, width, height } = placeOnScreen(node);
     const create = () => {
-      const { left, top, width, height } = placeOnScreen(node);
       const banner = this.create('createBannerAd', unit, { style: { left, top, width } });
       // The host chooses the height; the lower edge stays.
       banner?.onResize?.(size => {
@@ -185,7 +169,7 @@ export default class WxAdCtrler implements IADCtrler {
       });
       return banner;
     };
-    this.bannerC.show(unit, create, shown);
+    this.bannerC.show(`${unit} at ${left}, ${top}`, create, shown);
   }
 
   hideBannerAd(): void {
@@ -197,8 +181,9 @@ export default class WxAdCtrler implements IADCtrler {
   }
 
   /** The game's own button for other games shows where the host can open them. */
-  showMoreGameBtn(node: Node): void {
+  showMoreGameBtn(node?: Node): void {
     this.log('showMoreGameBtn');
+    if (!this.row.moreGames || !node) return;
     if (host()?.navigateToMiniProgram) node.active = true;
     else console.error('没有跳转其他小游戏方法');
   }
@@ -217,7 +202,7 @@ export default class WxAdCtrler implements IADCtrler {
     this.adopt(id, cst.InsertADType.NORMAL);
   }
 
-  private adopt(id: string | undefined, ...reasons: string[]): void {
+  protected adopt(id: string | undefined, ...reasons: string[]): void {
     if (id) for (const reason of reasons) this.idDict[reason] = id;
   }
 

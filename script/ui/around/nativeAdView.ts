@@ -31,10 +31,19 @@ export interface NativeAdSource {
 export interface Rect {
   at: Vec;
   width: number;
+  height: number;
 }
 
 /** Loaders tell pictures by the end of their address. */
 const AS_PICTURE = '?aa=1.jpg';
+
+function fetchPicture(address: string, done: (error?: { code: number; msg: string }) => void): void {
+  const image = new Image();
+  image.crossOrigin = 'anonymous';
+  image.onload = () => done();
+  image.onerror = () => done({ code: 404, msg: `加载远程资源${address}失败}` });
+  image.src = address;
+}
 
 export abstract class NativeAdView {
   node!: Node;
@@ -42,6 +51,8 @@ export abstract class NativeAdView {
   $clickBtn: Node | null = null;
   protected readonly startScale: number = 1;
   protected abstract readonly template: string;
+  /** Without this picture there is nothing to show. */
+  protected abstract get picture(): string | undefined;
   onOpponativeLoad_res?: NativeAdRecord;
   private source?: NativeAdSource;
 
@@ -57,8 +68,19 @@ export abstract class NativeAdView {
       director.scene.add(this.node);
       wib_Autobind.quick(this);
       if (this.$clickBtn) buttonOf(this.$clickBtn);
+      this.node.active = false;
       this._initUi(rect);
-      source.reportAdShow?.({ adId: ad.adId });
+      fetchPicture(this.picture + AS_PICTURE, error => {
+        if (this.onOpponativeLoad_res !== ad) return;
+        if (error) {
+          console.error('[nativeAdView]', error);
+          this.hide();
+          failed();
+          return;
+        }
+        this.node.active = true;
+        source.reportAdShow?.({ adId: ad.adId });
+      });
     });
   }
 
@@ -67,9 +89,11 @@ export abstract class NativeAdView {
     if (this.node?.isValid) this.node.destroy();
   }
 
-  protected _initUi({ at, width }: Rect): void {
-    this.$content.scale = (width / this.$content.width) * this.startScale;
-    this.$content.position = this.node.pointFromWorld(at);
+  /** As large as its anchor allows: around it there are buttons. */
+  protected _initUi({ at, width, height }: Rect): void {
+    const { $content } = this;
+    $content.scale = Math.min(width / $content.width, height / $content.height) * this.startScale;
+    $content.position = this.node.pointFromWorld(at);
   }
 
   protected showPicture(sprite: Sprite | null, address?: string): void {

@@ -8,17 +8,23 @@ export class quimbel_nativeAdBanner extends NativeAdView {
   $img_sp: Sprite | null = null;
   $logo_sp: Sprite | null = null;
   $closeBtn: Node | null = null;
+  $tag: Node | null = null;
   private onAdClose?: () => void;
 
   onClose(closed?: () => void): void {
     this.onAdClose = closed;
   }
 
+  protected get picture(): string | undefined {
+    return this.onOpponativeLoad_res?.imgUrlList?.[0];
+  }
+
   protected override _initUi(rect: Rect): void {
     super._initUi(rect);
-    const { imgUrlList = [], logoUrl } = this.onOpponativeLoad_res!;
-    this.showPicture(this.$img_sp, imgUrlList[0]);
-    this.showPicture(this.$logo_sp, logoUrl);
+    this.showPicture(this.$img_sp, this.picture);
+    this.showPicture(this.$logo_sp, this.onOpponativeLoad_res?.logoUrl);
+    // However small the ad is, a finger must find the way out, and an eye the word that it is one.
+    for (const part of [this.$closeBtn, this.$tag]) if (part) part.scale = 1 / this.$content.scale;
   }
 
   $$closeBtn_te(): void {

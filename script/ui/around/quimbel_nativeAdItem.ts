@@ -8,10 +8,15 @@ export class quimbel_nativeAdItem extends NativeAdView {
   $icon_sp: Sprite | null = null;
   $title_lbl: Label | null = null;
 
+  protected get picture(): string | undefined {
+    const { iconUrlList = [], imgUrlList = [] } = this.onOpponativeLoad_res ?? {};
+    return iconUrlList[0] ?? imgUrlList[0];
+  }
+
   protected override _initUi(rect: Rect): void {
     super._initUi(rect);
-    const { title, iconUrlList = [], imgUrlList = [] } = this.onOpponativeLoad_res!;
+    const title = this.onOpponativeLoad_res?.title;
     if (title && this.$title_lbl) this.$title_lbl.text = title;
-    this.showPicture(this.$icon_sp, iconUrlList[0] ?? imgUrlList[0]);
+    this.showPicture(this.$icon_sp, this.picture);
   }
 }

@@ -11,6 +11,7 @@ export class quimbel_oppoInsertAds extends Component {
   static showTimes = 0;
   $mask!: Node;
   $nativeBannerNode!: Node;
+  private isPortal = false;
 
   override onLoad(): void {
     console.log('[nativeAdItem][constructor]');
@@ -24,7 +25,8 @@ export class quimbel_oppoInsertAds extends Component {
     const dim = () => {
       this.$mask.opacity = DIMMED;
     };
-    if (++quimbel_oppoInsertAds.showTimes % 2 === 0) fw.sdk.showPortalAd(undefined, close);
+    this.isPortal = ++quimbel_oppoInsertAds.showTimes % 2 === 0;
+    if (this.isPortal) fw.sdk.showPortalAd(undefined, close);
     else fw.sdk.showNativeAd(cst.NativeADType.BANNER, this.$nativeBannerNode, dim, close);
   }
 
@@ -32,7 +34,11 @@ export class quimbel_oppoInsertAds extends Component {
     fw.sdk.hideNativeAd();
   }
 
-  /** Whoever can touch the veil has nothing before them. */
+  /** The end of a page of other games may never be told, and whoever can touch the veil has none before them. */
+  onMask(): void {
+    if (this.isPortal) this.close();
+  }
+
   close(): void {
     if (!this.isGone) this.node.destroy();
   }

@@ -1,51 +1,10 @@
 /** The one object through which all code asks on which platform the game runs and reaches its services. */
 import { BlackBoard } from './fw_rek_BlackBoard.ts';
+import { Platform } from './fw_rek_hosts.ts';
 import { SdkMgr, type SdkMgrConfig } from './sdk/fw_rek_SdkMgr.ts';
 import { Util } from './util/fw_rek_Util.ts';
 
-/** What a build can be made for. */
-export enum Platform {
-  UNKNOWN,
-  WECHAT_GAME,
-  BAIDU_GAME,
-  QQ_MINI,
-  NV_ANDROID_NORMAL,
-  NV_ANDROID_SIX_K_PLAY,
-  NV_ANDROID_TAVRIN_BOX,
-  NV_ANDROID_OPPO,
-  NV_ANDROID_VIVO,
-  NV_ANDROID_XIAOMI,
-  NV_ANDROID_UC,
-  NV_ANDROID_BAIDU,
-  NV_ANDROID_KS,
-  NV_ANDROID_TAPTAP,
-  NV_ANDROID_YLH,
-  NV_ANDROID_JL,
-  NV_ANDROID_JH,
-  NV_ANDROID_PLOVA,
-  NV_ANDROID_SHUZHI,
-  NV_ANDROID_233SHUZHI,
-  NV_ANDROID_233,
-  NV_ANDROID_QIY,
-  NV_ANDROID_MOLI,
-  NV_IPHONE,
-  BS_ANDROID,
-  BS_IPHONE,
-  ZJTD,
-  H5_4399,
-  OPPO_GAME,
-  H5_QTT,
-  APPLINK_QTT,
-  H5_MOLI,
-  H5_UC,
-  SINA,
-  H5_ZHANG_YU,
-  VIVO_GAME,
-  XIAOMI_GAME,
-  JKW_GAME,
-  H5_360,
-  H5_DAREN,
-}
+export { Platform };
 
 const P = Platform;
 const ANDROID = Array.from({ length: P.NV_ANDROID_MOLI - P.NV_ANDROID_NORMAL + 1 }, (_, i) => P.NV_ANDROID_NORMAL + i);
@@ -101,7 +60,7 @@ const HOLDS_ON = {
 /** Answers that the console shows at the start, in this order. */
 const SHOWN = [
   ...'isUnkown isWxLike isNative isBD isQQ isIOS isANDROID'.split(' '),
-  ...ANDROID.map(platform => `is${P[platform].slice('NV_'.length)}`),
+  ...Object.keys(HOLDS_ON).filter(name => name.startsWith('isANDROID_')),
   ...'isDOUYIN_LITE isZJTD isXIAOMI isH5_4399 isH5_QTT isAppLink_QTT isH5_UC isH5_MOLI isSINA isOPPO'.split(' '),
   ...'isZHANGYU isVIVO isJKW isH5_360 isH5_DAREN hasShareing'.split(' '),
 ];

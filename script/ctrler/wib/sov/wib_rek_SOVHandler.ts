@@ -2,10 +2,12 @@
 import { loop, pick } from '../../../../engine/index.ts';
 import { fw } from '../../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import {
+  type ShareRecord,
   VideoADFailCode,
   type VideoResult,
 } from '../../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
 import { words } from '../../../common/words.ts';
+import { ProjectConst } from '../../../config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from '../../../kwibo_vut_Common.ts';
 import { host } from '../../../util/host.ts';
 
@@ -16,7 +18,8 @@ export default class SOVHandler {
   constructor() {
     // The host's own menu shares the game as well, where there is one.
     const app = host();
-    app?.onShareAppMessage?.(() => this.card);
+    const menu = ProjectConst.AppConst.ALD_SDK_ID ? 'aldOnShareAppMessage' : 'onShareAppMessage';
+    app?.[menu]?.(() => this.card);
     app?.updateShareMenu?.({ withShareTicket: true });
   }
 
@@ -65,5 +68,19 @@ export default class SOVHandler {
   /** Answers with nothing when the share went out, else with a text for the player. */
   cbShare(done: (error?: string) => void, _type?: string): void {
     fw.sdk.share(this.card, shared => (shared ? done() : done('分享失败，请稍后再试')));
+  }
+  /** To a group. */
+  groupShare(done: (error?: string) => void, type?: string): void {
+    this.cbShare(done, type);
+  }
+
+  /** Without a reward. */
+  commonShare(): void {
+    fw.sdk.share(this.card);
+  }
+
+  /** A card of the caller's own. */
+  customShare(card: ShareRecord, done?: (shared: boolean) => void): void {
+    fw.sdk.share(card, done);
   }
 }

@@ -39,6 +39,9 @@ export enum VideoADFailCode {
   NONE,
 }
 
+/** Goes with `NOT_READY`. */
+export const TOO_SOON = '视频广告还在准备中，请稍后尝试';
+
 /** An empty text means that the reward is earned, whatever code stands beside it. */
 export type VideoResult = (error?: string, code?: VideoADFailCode) => void;
 
@@ -73,6 +76,12 @@ export interface IADCtrler {
   setFeedId?(id?: string): void;
   canShowVideoAD?: boolean;
   canShowBanner?: boolean;
+}
+
+/** How players come to the game. Nothing asks yet; a channel controller would tell it in its data. */
+export enum ChannelType {
+  NORMAL,
+  SHARE,
 }
 
 export interface IChannelCtrler {

@@ -4,6 +4,7 @@
 import { device, type Node, type Pose } from '../../../../../engine/index.ts';
 import { Util } from '../util/fw_rek_Util.ts';
 import {
+  ChannelType,
   type IADCtrler,
   type IChannelCtrler,
   type ILoginCtrler,
@@ -28,9 +29,13 @@ export interface SdkMgrConfig {
 const log = (operation: string, ...told: unknown[]) => console.log(`[SdkMgr][${operation}]`, ...told);
 
 export class SdkMgr {
+  readonly ChannelType = ChannelType;
   readonly VideoADFailCode = VideoADFailCode;
+  /** Nothing sets it yet. It would keep when the present banner began, as `blockTime` does. */
+  bannerTime: number | null = null;
   /** Start of the present block ad's time, in milliseconds. */
   private blockTime?: number;
+  private moreGameBtn?: Node;
 
   private readonly bannerShowTime?: () => number;
   private readonly loginCtrler?: ILoginCtrler;
@@ -101,11 +106,14 @@ export class SdkMgr {
 
   showMoreGameBtn(node: Node): void {
     log('showMoreGameBtn');
+    this.moreGameBtn = node;
     this.adCtrler?.showMoreGameBtn?.(node);
   }
 
+  /** A host may have drawn one of its own over it. */
   hideMoreGameBtn(): void {
     this.adCtrler?.hideMoreGameBtn?.();
+    if (this.moreGameBtn?.isValid) this.moreGameBtn.active = false;
   }
 
   showFeedAd(type: string): void {
