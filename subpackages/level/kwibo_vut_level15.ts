@@ -25,8 +25,6 @@ import { isNear } from './kit/places.ts';
 /** Degrees by which an apple tilts when it sits on another, and how near to its middle it does. */
 const TILT = 15;
 const ON_TOP = 60;
-/** No apple goes higher, so that the question can be read. */
-const TOP = 280;
 /** A finger that goes less than this has tapped. */
 const TAP = 5;
 /** Seconds after which the apple below stirs again. */
@@ -56,11 +54,8 @@ export class kwibo_vut_level15 extends FlagLock {
     this.poll(STIRS, () => this.stir());
     apples.forEach((apple, i) => {
       this.settle(apple);
-      dragWithin(apple, { bottom: -410, tap: () => this.onBtn(undefined, i + 1) });
-      apple.on('touch-move', () => {
-        apple.y = Math.min(apple.y, TOP);
-        this.settle(apple);
-      });
+      dragWithin(apple, { top: 350, bottom: -410, tap: () => this.onBtn(undefined, i + 1) });
+      apple.on('touch-move', () => this.settle(apple));
       onLift(apple, ({ location, startLocation }) => {
         if (!this.solved && location.distance(startLocation) > TAP) this.putAside(apple);
       });

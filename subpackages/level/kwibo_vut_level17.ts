@@ -1,4 +1,7 @@
-/** Hungry, and nothing ready to eat; the hen won't hear of it either. Hold the pan under her tail: she lays an egg. */
+/**
+ * Hungry, and nothing ready to eat; the hen won't hear of it either. Her last egg broke on the stool below her: put the
+ * pan there for the next one.
+ */
 import { call, ease, hide, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
@@ -6,9 +9,11 @@ import { wrongMarks } from './kit/marks.ts';
 import { reveal } from './kit/motions.ts';
 import { isAround } from './kit/places.ts';
 
-/** Where the pan catches the egg, seen from the hen, and how near is near enough. */
-const UNDER = vec(0, -108);
+/** How far below the hen the pan catches the egg, and how near is near enough, in units. */
+const UNDER = 108;
 const NEAR = 20;
+/** A finger that lets go puts nothing down more exactly than this. */
+const FINGERTIP = 45;
 /** Seconds in which the egg falls, and how deep, in units. */
 const FALL = 0.2;
 const DEEP = vec(0, -90);
@@ -24,20 +29,19 @@ export class kwibo_vut_level17 extends FlagLock {
 
   override onLoad(): void {
     const [hen, pan] = this.btnNode;
-    const below = () => hen.position.plus(UNDER);
+    const isBelow = (near: number) => isAround(pan, hen, -near, -UNDER - near, near, -UNDER + near);
     dragWithin(pan, {
       top: 350,
       bottom: -410,
       while: () => !this.solved,
       tap: () => this.onBtn(undefined, 2),
     });
-    // Let go anywhere beneath the hen, the pan stands right below her.
     onLift(pan, () => {
-      if (!this.solved && isAround(pan, hen, -150, -230, 150, 60)) pan.run(moveTo(0.2, below(), ease.out));
+      if (!this.solved && isBelow(FINGERTIP)) this.cook();
+      else this.react({ target: pan });
     });
     this.poll(0.1, () => {
-      const off = pan.position.minus(below());
-      if (!this.solved && Math.abs(off.x) <= NEAR && Math.abs(off.y) <= NEAR) this.cook();
+      if (!this.solved && isBelow(NEAR)) this.cook();
     });
   }
 

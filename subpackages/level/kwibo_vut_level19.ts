@@ -25,11 +25,7 @@ export class kwibo_vut_level19 extends SingleLock {
   /** The digit in each place; 0 when it is empty. */
   private btnIndexList = [0, 0, 0];
 
-  /** A digit that is dragged, not tapped, goes its way as well. */
   override onLoad(): void {
-    this.numNode.slice(0, 3).forEach((digit, i) => {
-      digit.on('touch-cancel', () => this.onBtn(undefined, i + 1));
-    });
     const point = this.numNode[3];
     point.on('touch-start', ({ location }) => {
       if (!this.dotNode.active) this.pickOff(point.parent!.pointFromWorld(location));

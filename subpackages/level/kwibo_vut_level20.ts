@@ -10,8 +10,6 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far beyond the edge the middle of the dog must be, in units. */
 const BEYOND = 50;
-/** A finger so near to the edge can go no further: the dog runs on by itself. */
-const BRINK = 50;
 /** Above and below stand the buttons of the game: from there the dog comes back. */
 const HIGHEST = 190;
 const LOWEST = -420;
@@ -33,22 +31,15 @@ export class kwibo_vut_level20 extends Level {
     const { dogNode: dog } = this;
     this.catNode.x = this.edge;
     this.shusherNode.x = this.edge + this.shusherNode.width * 0.6;
-    this.goal(
-      () => Math.abs(dog.node.x) > this.edge + BEYOND,
-      () => {
-        if (dog.canMove) this.runOut(Math.sign(dog.node.x));
-      },
-    );
+    const isHidden = () => Math.abs(dog.node.x) > this.edge + BEYOND;
+    this.goal(isHidden, () => this.runOut(Math.sign(dog.node.x)));
     for (const thing of [this.clothNode, this.basketNode]) onLift(thing, () => this.react({ target: thing }));
-    dog.node.on('touch-move', ({ location }) => {
-      const { x } = this.node.pointFromWorld(location);
-      if (dog.canMove && Math.abs(x) > this.edge - BRINK) this.runOut(Math.sign(x));
-    });
     onLift(dog.node, () => {
-      if (dog.canMove) this.sitDown();
+      if (!isHidden()) this.sitDown();
     });
   }
 
+  /** Found its place, the dog pulls in its tail as well. */
   private runOut(side: number): void {
     const { node: dog } = this.dogNode;
     this.dogNode.stopMove();
@@ -59,7 +50,7 @@ export class kwibo_vut_level20 extends Level {
   private sitDown(): void {
     const { node: dog } = this.dogNode;
     dog.run(moveTo(0.3, vec(dog.x, Math.min(HIGHEST, Math.max(LOWEST, dog.y))), ease.out));
-    if (Math.abs(dog.x) > this.edge - dog.width / 2) dog.run(this.say(dog, '我还露着呢！'));
+    if (Math.abs(dog.x) > this.edge - dog.width / 2) dog.run(this.say(dog, '还露着半边！\n再推推我！'));
     else this.react({ target: dog });
   }
 }

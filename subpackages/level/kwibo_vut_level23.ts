@@ -22,6 +22,9 @@ import { Counter } from './kit/counter.ts';
 import { oneByOne } from './kit/marks.ts';
 import { hops, on, pulses, reveal } from './kit/motions.ts';
 
+/** Way from the middle of the screen to the middle of each sock's leg: the spots stay on it. */
+const LEG = 255;
+
 export class kwibo_vut_level23 extends Counter {
   override number = '4';
   /** Numbers on the holes. */
@@ -38,6 +41,11 @@ export class kwibo_vut_level23 extends Counter {
 
   onPatch(): void {
     if (this.open) this.breakOut();
+  }
+
+  override pulledAt(thing: Node): void {
+    if (thing === this.patchNode) this.onPatch();
+    else if (this.dotNode.includes(thing)) this.onDot({ target: thing });
   }
 
   /** The patch flies off, and the second toe gets air. */
@@ -67,7 +75,7 @@ export class kwibo_vut_level23 extends Counter {
   }
 
   private stepAside(dot: Node): void {
-    const way = dot.x > 0 ? 34 : -34;
+    const way = Math.sign(dot.x) * (Math.abs(dot.x) < LEG ? 54 : -54);
     dot.run(moveBy(0.12, vec(way, 14)), wait(0.7), moveBy(0.12, vec(-way, -14)));
   }
 

@@ -2,7 +2,7 @@
  * A horned monster with glowing eyes stands in a dark room. The switch on the wall has long been broken; pull the cord
  * of the lamp: it is dad, who wanted a snack.
  */
-import { type Node, node, pic } from '../../engine/index.ts';
+import { node, pic } from '../../engine/index.ts';
 import { ShownLock } from './kit/hand.ts';
 
 export class kwibo_vut_level8 extends ShownLock {
@@ -16,12 +16,7 @@ export class kwibo_vut_level8 extends ShownLock {
   lightNode = node();
 
   protected override get shownNode() {
-    return this.lampNode;
-  }
-
-  override pulledAt(thing: Node): void {
-    if (thing === this.switchNode || thing === this.lampNode) this.onBtn(undefined, this.right);
-    else super.pulledAt(thing);
+    return this.switchNode;
   }
 
   protected override solve(): void {

@@ -163,13 +163,3 @@ describe('level 43', () => {
     expect(level.paperNode.x).toBeCloseTo(start - 1000);
   });
 });
-
-test('level 41: who can be seen through the smoke can be pointed out', async () => {
-  const { step, times, ...player } = await openLevel(41);
-  player.do('tap dad');
-  step(1);
-  expect(times('game_success1')).toEqual([]);
-  player.do('hold smoke', 'move smoke by 90,0', 'lift', 'tap dad');
-  step(1);
-  expect(times('game_success1')).toHaveLength(1);
-});

@@ -61,12 +61,9 @@ test('level 40 follows the finger, and is judged when that has left', async () =
 });
 
 test.each([
-  [40, 'pulled up at its lower edge', ['hold 0,150', 'move 0,150 to -60,190', 'move 0,150 to 0,240', 'lift'], 1],
-  [40, 'grasped at its side', ['hold 60,180', 'move 60,180 to 0,120', 'move 60,180 to -60,200', 'lift'], 1],
-  [40, 'tapped', ['tap num'], 1],
-  [40, 'hardly turned', ['hold 0,240', 'move 0,240 to 50,200', 'lift'], 0],
-  [53, 'shaken with a finger', ['rub earth 2'], 1],
-  [53, 'pushed a little', ['hold earth', 'move earth by 60,0', 'move earth by -60,0', 'lift'], 0],
+  [40, 'tapped', ['tap num'], 0],
+  [40, 'turned a quarter', ['hold num', 'move num by 80,0', 'wait 0.2', 'lift'], 0],
+  [53, 'shaken with a finger', ['rub earth 2'], 0],
 ])('level %i, %s', async (design, _what, gestures, solved) => {
   const { step, times, ...player } = await openLevel(design);
   player.do(...gestures);

@@ -14,12 +14,25 @@ const solvedBy = async (design: number, ...gestures: string[]) => {
 
 describe('where a piece counts as being there', () => {
   test.each([
+    [
+      4,
+      'the last leaf only touches the cane',
+      [
+        'drag leaf1 to 70,70',
+        'drag leaf2 to 70,0',
+        'drag leaf3 to 70,-90',
+        'drag leaf4 to 70,-200',
+        'drag leaf5 to 122,-300',
+      ],
+      false,
+    ],
     [12, 'the other way round', ['drag pig2 to plate2+0,60', 'drag pig1 to plate1+0,40'], true],
     [12, 'both on one plate', ['drag pig2 to plate1+-40,60', 'drag pig1 to plate1+40,40'], false],
     [12, 'below the plate', ['drag pig2 to plate1+0,60', 'drag pig1 to plate2+0,-51'], false],
     [13, 'on the ring itself', ['drag textBtn to redCircle+80,0'], false],
     [14, 'a little too far off', ['drag btn4 to btn1+77,-41'], false],
     [14, 'the trapezium brought to the triangle', ['drag btn1 to btn4+-77,10'], true],
+    [17, 'beneath the hen, but not on the stool', ['drag btn2 to 150,-50'], false],
     [18, 'two noughts in one place', ['drag num2 to frame1+-5,0', 'drag num7 to frame1+5,0', 'tap okBtn'], false],
     [20, 'at the edge', ['hold 130,60', 'move 130,60 to -290,60', 'lift'], false],
     [20, 'behind the others', ['drag btn1 to btn2', 'drag btn3 to btn2'], false],
