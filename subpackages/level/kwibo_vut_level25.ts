@@ -1,6 +1,6 @@
 /**
  * A sum of ones on a slip that two elephants press together. No plus stands where a row ends, so each joint makes an
- * eleven: 32. Whoever asks an elephant to move over sees the slip swell for a moment; at the end it bursts out.
+ * eleven: 32. At the end the slip bursts out, and its rows close up.
  */
 import {
   type Action,
@@ -17,12 +17,11 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
-import { pulses, swap } from './kit/motions.ts';
+import { pulses } from './kit/motions.ts';
 
 /** Seconds that the elephants are in the air. */
 const FLIGHT = 1.1;
-/** Seconds from the burst until the rows close up, and what lies between them until then. */
-const BURST = 1.3;
+/** What lies between the rows while they stand side by side. */
 const GAP = '  ';
 
 export class kwibo_vut_level25 extends Counter {
@@ -37,34 +36,34 @@ export class kwibo_vut_level25 extends Counter {
   /** A cloud behind each elephant. */
   puffNode = nodes(2);
 
-  /** The paper bursts out, its rows stand side by side, and then they close up. */
+  protected override ending(): void {
+    super.ending();
+    const { equationLabel: sum, wideNode: wide } = this;
+    this.slipNode.active = false;
+    for (const shown of [wide, ...this.puffNode]) shown.active = true;
+    sum.text = sum.text.replaceAll('\n', GAP);
+    sum.node.position = vec(0, this.elevenNode[0].y);
+    wide.scaleX = 0.5;
+    wide.run(scaleTo(0.4, 1, ease.backOut));
+    for (const elephant of this.elephantNode) {
+      const side = Math.sign(elephant.x);
+      elephant.run(together(jumpBy(FLIGHT, vec(side * 230, 0), 380), rotateBy(FLIGHT, side * 500)));
+    }
+    this.play('kwibo_vut_whoosh');
+    this.node.run(this.say(wide, '噗——！\n不好意思，没憋住', 3));
+  }
+
   protected override reveal(): Action[] {
-    const { equationLabel: sum } = this;
     return [
       call(() => {
-        const { wideNode: wide } = this;
-        sum.text = sum.text.replaceAll('\n', GAP);
-        sum.node.position = vec(0, this.elevenNode[0].y);
-        wide.scaleX = 0.5;
-        wide.run(scaleTo(0.4, 1, ease.backOut));
-        for (const elephant of this.elephantNode) {
-          const side = Math.sign(elephant.x);
-          elephant.run(together(jumpBy(FLIGHT, vec(side * 230, 0), 380), rotateBy(FLIGHT, side * 500)));
-        }
-        this.play('kwibo_vut_whoosh');
-      }),
-      swap(this.slipNode, [this.wideNode, ...this.puffNode]),
-      this.say(this.wideNode, '噗——！\n不好意思，没憋住', BURST + 2),
-      wait(BURST),
-      call(() => {
-        sum.text = sum.text.replaceAll(GAP, '');
+        this.equationLabel.text = this.equationLabel.text.replaceAll(GAP, '');
         for (const eleven of this.elevenNode) {
           eleven.active = true;
           eleven.run(pulses(3, 0.2));
         }
         this.play('kwibo_vut_pop');
       }),
-      wait(this.hold - BURST),
+      wait(this.hold),
     ];
   }
 }

@@ -9,14 +9,14 @@ const TOTAL = 28;
 const PIG = 4;
 /** Opacity of an animal's place while it stands on the scales. */
 const AWAY = 90;
-/** How much larger an animal is on the scales, and the height of their top. */
+/** How much larger an animal is on the scales. */
 const LARGER = 1.25;
-const TOP = 178;
 
 export class kwibo_vut_level27 extends SingleLock {
   btnNode = nodes(5);
-  /** The places on the scales; each shows who stands there. */
+  /** Who was picked first, second and third, and where each stands on the scales. */
   numNode = nodes(3);
+  posNode = nodes(3);
   /** What the scales say. */
   totalLabel = label();
   private picked: number[] = [];
@@ -30,9 +30,9 @@ export class kwibo_vut_level27 extends SingleLock {
     this.btnNode.forEach((button, i) => {
       button.opacity = this.picked.includes(i) ? AWAY : 255;
     });
-    this.numNode.forEach((place, i) => {
-      place.active = i < this.picked.length;
-      if (place.active) this.stand(place, this.btnNode[this.picked[i]].getAll(Sprite)[0]);
+    this.numNode.forEach((marker, i) => {
+      marker.active = i < this.picked.length;
+      if (marker.active) this.stand(marker, this.posNode[i], this.btnNode[this.picked[i]].getAll(Sprite)[0]);
     });
     this.totalLabel.text = `${this.weight}斤`;
     if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '那是毛重！', 1.4));
@@ -42,11 +42,11 @@ export class kwibo_vut_level27 extends SingleLock {
     return this.numNode[this.picked.indexOf(animal)];
   }
 
-  private stand(place: Node, { pic, node: { width } }: Sprite): void {
+  private stand(marker: Node, place: Node, { pic, node: { width } }: Sprite): void {
     const size = width * LARGER;
-    place.pic = pic;
-    place.setSize(size, size);
-    place.y = TOP + size / 2;
+    marker.pic = pic;
+    marker.setSize(size, size);
+    marker.position = place.position.plus(0, size / 2);
   }
 
   private get weight(): number {

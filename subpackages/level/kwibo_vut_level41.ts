@@ -1,25 +1,23 @@
 /** Someone holy stands in a cloud. Rub it away with long strokes: it is dad, who has burnt the fish. */
-import { fadeOut, node } from '../../engine/index.ts';
+import { node } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { rubAway } from './kit/rub.ts';
 
-/** Opacity of the smoke at which he shows through, of 255, and how far a finger that only points may move. */
-const THIN = 230;
-const TAP = 20;
+/** Opacity of the smoke from which on he fears to be recognised, of 255. */
+const THIN = 200;
 
 export class kwibo_vut_level41 extends Level {
   smokeNode = node();
-  dadNode = node();
+  panNode = node();
 
   override onLoad(): void {
-    const { smokeNode: smoke, dadNode: dad } = this;
+    const { smokeNode: smoke, panNode: pan } = this;
     rubAway(smoke, { while: () => !this.solved, gone: () => this.showRight() });
-    smoke.on('touch-start', () => this.react({ target: smoke }));
-    smoke.on('touch-end', ({ location, startLocation }) => {
-      const pointed = location.distance(startLocation) < TAP && dad.worldBox().contains(location);
-      if (this.solved || smoke.opacity > THIN || !pointed) return;
-      smoke.run(fadeOut(0.3));
-      this.showRight();
+    smoke.on('touch-start', ({ location }) => {
+      if (this.solved) return;
+      if (pan.worldBox().contains(location)) this.react({ target: pan });
+      else if (smoke.opacity > THIN) this.react({ target: smoke });
+      else this.refused(undefined, '= thin');
     });
   }
 }

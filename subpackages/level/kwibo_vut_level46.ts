@@ -1,5 +1,5 @@
 /** A bear asleep on its feet, and a sofa that stands on end. Turn the phone to the right, and all lie down. */
-import { node } from '../../engine/index.ts';
+import { type Node, node } from '../../engine/index.ts';
 import { Posed } from './kit/posed.ts';
 
 /** How far each thing slides when right is down. */
@@ -10,11 +10,14 @@ export class kwibo_vut_level46 extends Posed {
   /** Part of its way that everything has slid. */
   private slid = 0;
   private wasHeld = false;
+  private wasPulled = false;
 
-  override onLoad(): void {
-    super.onLoad();
-    // Whoever drags the bear to the sofa gets the same answer as for a tap.
-    this.bear.on('touch-cancel', () => this.react({ target: this.bear }));
+  /** At first it only groans; whoever goes on hears what is lighter. */
+  override react(event: { target?: Node }): void {
+    if (this.solved) return;
+    if (event.target !== this.bear || !this.wasPulled) super.react(event);
+    else this.refused(undefined, '= again');
+    this.wasPulled ||= event.target === this.bear;
   }
 
   /** Everything slides as long as the phone lies on its side, and back when it is put up too early. */

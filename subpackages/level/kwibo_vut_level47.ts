@@ -1,17 +1,5 @@
 /** The dart is to fly to the left, and the balloon hangs on the right. With the phone upside down both are true. */
-import {
-  call,
-  fadeIn,
-  fadeOut,
-  moveBy,
-  moveTo,
-  node,
-  rotateBy,
-  rotateTo,
-  show,
-  vec,
-  wait,
-} from '../../engine/index.ts';
+import { call, fadeIn, fadeOut, moveTo, node, rotateBy, show, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { directionOf, onSwipe } from './kit/gestures.ts';
 
@@ -23,8 +11,6 @@ export class kwibo_vut_level47 extends SingleLock {
   dartNode = node();
   balloonNode = node();
   popNode = node();
-  /** He stands out of sight, to the left. */
-  passerbyNode = node();
 
   override onLoad(): void {
     this.watchPose('HANDSTAND');
@@ -32,7 +18,7 @@ export class kwibo_vut_level47 extends SingleLock {
       this.dartNode,
       direction => {
         if (direction === 'right') this.throwDart();
-        else if (direction === 'left') this.throwAway();
+        else if (direction === 'left') this.refused(undefined, '= left');
         else this.react({ target: this.dartNode });
       },
       () => this.open,
@@ -40,22 +26,6 @@ export class kwibo_vut_level47 extends SingleLock {
     this.dartNode.on('touch-end', touch => {
       if (this.open && !directionOf(touch)) this.react({ target: this.dartNode });
     });
-  }
-
-  /** Thrown to where no balloon is, the dart turns round, flies out of sight, and is thrown back. */
-  private throwAway(): void {
-    this.busy = true;
-    this.react({ target: this.passerbyNode });
-    this.dartNode.run(
-      rotateTo(0.12, -180),
-      moveBy(0.2, vec(-450, 0)),
-      wait(0.4),
-      rotateTo(0, 0),
-      moveTo(0.2, this.startPosNode.position),
-      call(() => {
-        this.busy = false;
-      }),
-    );
   }
 
   private throwDart(): void {
