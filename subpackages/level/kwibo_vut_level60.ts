@@ -4,8 +4,6 @@ import { Drive } from './kit/car.ts';
 
 /** How near the car must be to the arrows to take off, in units. */
 const NEAR = 30;
-/** A toss is over in a moment, but counts for so many seconds. */
-const LASTS = 0.5;
 
 export class kwibo_vut_level60 extends Drive {
   /** The arrows on the road. */
@@ -13,8 +11,8 @@ export class kwibo_vut_level60 extends Drive {
   /** Bends the flight. */
   middlePos = node();
   protected override bounce = 0.2;
-  /** When the phone was last tossed, while that still counts. */
-  private tossed?: number;
+  /** The phone was being tossed at the last step. */
+  private tossed = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -23,11 +21,9 @@ export class kwibo_vut_level60 extends Drive {
 
   /** Whoever tosses the car elsewhere than on the arrows hears where it would fly. */
   protected override step(): void {
-    if (this.pose!.held) this.tossed = this.time;
-    else if (this.tossed !== undefined && (!this.started || this.time - this.tossed > LASTS)) {
-      this.tossed = undefined;
-      this.react({ target: this.flyNode });
-    }
+    const { held } = this.pose!;
+    if (this.tossed && !held) this.react({ target: this.flyNode });
+    this.tossed = held;
     super.step();
   }
 
@@ -38,7 +34,7 @@ export class kwibo_vut_level60 extends Drive {
 
   protected override roll(): void {
     super.roll();
-    if (Math.abs(this.carNode.x - this.flyNode.x) < NEAR && this.tossed !== undefined) this.fly();
+    if (Math.abs(this.carNode.x - this.flyNode.x) < NEAR && this.pose!.held) this.fly();
   }
 
   private fly(): void {

@@ -19,7 +19,8 @@ export class kwibo_vut_level77 extends Level {
     this.play(this.btnAudio);
     if (this.solved) return;
     this.hits++;
-    const state = WORSE.filter(hits => hits <= this.hits).length;
+    if (!WORSE.includes(this.hits)) return;
+    const state = WORSE.indexOf(this.hits) + 1;
     for (const [i, board] of this.img.entries()) board.active = i === state;
     if (state === this.img.length) this.showRight();
     else this.jerk(this.img[state]);
