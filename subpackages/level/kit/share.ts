@@ -44,6 +44,8 @@ export class Inviting extends FlagLock {
   tipNode = maybeNode();
   /** Seconds that it stands. */
   tipStays = 2;
+  /** What the tip says is true also when the game did not go out. */
+  alwaysThanks = false;
   /** Hears of shares that the app around the game has begun. */
   hearsShares = true;
 
@@ -63,7 +65,7 @@ export class Inviting extends FlagLock {
   onInvite(): void {
     if (this.solved) return;
     if (fw.isWX) this.play(this.btnAudio);
-    shareGame(cardTitle('你的智商够高吗？'), shared => shared && !this.isGone && this.thank(false));
+    shareGame(cardTitle('你的智商够高吗？'), shared => (shared || this.alwaysThanks) && !this.isGone && this.thank(false));
   }
 
   /** The game went out; told whether the app around it says so, rather than the answer to the button. */
