@@ -1,7 +1,6 @@
 /** The panda house has no panda. Ink and sunglasses make none, but a bear and a cat do: that is how it is written. */
 import { call, moveTo, parts, pic, vec, wait } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How near they must come, sideways and in height, in units. */
@@ -15,12 +14,7 @@ export class kwibo_vut_level155 extends Level {
   star = pic('panda-cat');
 
   override onLoad(): void {
-    const [ink, sunglasses, bear, cat] = this.pictures;
-    for (const tried of [ink, sunglasses])
-      this.poll(
-        1.2,
-        homing(tried, 0.3, () => this.solved),
-      );
+    const [, , bear, cat] = this.pictures;
     for (const { node: thing } of this.pictures)
       thing.on('touch-end', () => !this.solved && !this.haveMet && this.refused(thing));
     this.poll(0.1, () => {

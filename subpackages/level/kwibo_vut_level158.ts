@@ -16,6 +16,9 @@ export class kwibo_vut_level158 extends Drive {
   cloudmagic = node();
   magicNode = node();
   stongBroken = node();
+  /** What the thunder leaves: two clouds that are friends again, and a few crumbs that can still look. */
+  peaceNode = node();
+  crumbsNode = node();
   private thunders = false;
 
   override onLoad(): void {
@@ -52,6 +55,7 @@ export class kwibo_vut_level158 extends Drive {
       swap(this.stoneNode, this.stongBroken),
       wait(0.6),
       conceal(this.stongBroken, this.magicNode),
+      reveal(this.peaceNode, this.crumbsNode),
       call(() => {
         this.thunders = false;
       }),

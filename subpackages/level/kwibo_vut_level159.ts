@@ -4,7 +4,7 @@ import { Drive } from './kit/car.ts';
 import { meet } from './kit/places.ts';
 
 /** What is heard from inside, knock by knock. */
-const ANSWERS = ['谁呀？', '没人！', '说了没人！', '来了来了……'];
+const ANSWERS = ['谁呀？', '没人！', '说了没人！\n再敲试试！', '来了来了……'];
 /** So many knocks are heard at all. */
 const HEARD = 6;
 /** How far the two halves sink, in units, and how far the plate hangs askew, in degrees. */

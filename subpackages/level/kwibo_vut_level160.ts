@@ -7,6 +7,8 @@ const LIFTED = 20;
 const TILT = 10;
 /** The wheels of the suitcase stay on the ground. */
 const WHEELS = vec(300, -390);
+/** Where its rods end in the suitcase, and how long they are at first. */
+const RODS = { end: -330, length: 290 };
 /** How far the stone rolls, in units. */
 const ROLL = 200;
 
@@ -15,6 +17,7 @@ export class kwibo_vut_level160 extends Drive {
   override reach = 100;
   override knock = { turn: 180, slide: 100 };
   dragNode = node();
+  rodsNode = node();
   ground = node();
   stoneRoll = 'kwibo_vut_whoosh';
   private tilted = false;
@@ -27,9 +30,10 @@ export class kwibo_vut_level160 extends Drive {
     handle.yields = true;
     handle.on('touch-start', () => !this.tilted && this.react({ target: handle }));
     handle.on('touch-move', ({ delta }) => {
-      if (this.started || this.solved || this.tilted) return;
+      if (this.started || this.solved) return;
       handle.position = handle.position.plus(delta);
-      if (handle.y > LIFTED) this.tilt();
+      this.rodsNode.scaleY = (handle.y - RODS.end) / RODS.length;
+      if (handle.y > LIFTED && !this.tilted) this.tilt();
     });
   }
 

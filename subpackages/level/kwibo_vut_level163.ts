@@ -7,6 +7,8 @@ import { dragWithin, onLift, watchHeld } from './kit/gestures.ts';
 const DEPTHS = [-240, -258, -307, -334.6, -367];
 /** Dropped from above this height it sinks in. */
 const HIGH = 0;
+/** Before the last drop it still lifts the lid and looks out: so far, in units. */
+const PEEP = 36;
 
 export class kwibo_vut_level163 extends Drive {
   override reach = 0;
@@ -14,6 +16,8 @@ export class kwibo_vut_level163 extends Drive {
   groundNode = node();
   groundImages = [pic('concrete-1'), pic('concrete-2'), pic('concrete-3'), pic('concrete-4')];
   noticeNode = node();
+  lidNode = node();
+  featuresNode = node();
   private stoneDarpIndex = 0;
   private isHeld = () => false;
 
@@ -37,7 +41,9 @@ export class kwibo_vut_level163 extends Drive {
     const sinks = stone.y > HIGH;
     if (sinks) {
       place.y = DEPTHS[++this.stoneDarpIndex];
-      this.free = this.stoneDarpIndex === this.groundImages.length;
+      const left = this.groundImages.length - this.stoneDarpIndex;
+      this.free = !left;
+      if (left < 2) for (const part of [this.lidNode, this.featuresNode]) part.y += left ? PEEP : -PEEP;
       this.knock = { turn: 0, slide: 0 };
       this.calm = pic('eyes-open');
       this.look();
@@ -50,7 +56,6 @@ export class kwibo_vut_level163 extends Drive {
 
   private splash(): void {
     this.groundNode.pic = this.groundImages[this.stoneDarpIndex - 1];
-    this.play(this.collideAudio);
     this.react({ target: this.noticeNode });
     bus.emit('game_quake');
   }
