@@ -1,8 +1,8 @@
 /**
  * A sum with six wrong results, and a giraffe whose neck ends behind the top bar. The right result is the number of the
- * level there: tap it, or pull it down into the sum.
+ * level there: tap it.
  */
-import { call, hide, moveTo, node, scaleTo, show, type TouchEvent, together, vec } from '../../engine/index.ts';
+import { call, hide, moveTo, node, scaleTo, show, together, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 
 /** Where the question mark of the sum stands. */
@@ -15,13 +15,6 @@ export class kwibo_vut_level100 extends FlagLock {
   anLabel = node();
   /** Lies over the number of the level, which belongs to the game scene. */
   rightBtn = node();
-
-  override onLoad(): void {
-    // Pulled away from its place, a button does not click.
-    this.rightBtn.on('touch-cancel', (event: TouchEvent) => {
-      if (event.location.y < this.rightBtn.worldBox().bottom) this.onBtn(event, this.right);
-    });
-  }
 
   override start(): void {
     const number = this.node.parent?.parent?.find('levelLabel');

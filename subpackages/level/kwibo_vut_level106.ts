@@ -14,16 +14,24 @@ export class kwibo_vut_level106 extends Level {
 
   override onLoad(): void {
     const { node3: three } = this;
-    let tickled = false;
+    let way = 0;
+    let said = '';
+    const says = (text: string) => {
+      if (said === text) return;
+      said = text;
+      three.run(sways(3, 10, 0.05));
+      this.node.run(this.say(three, text));
+    };
     rubAway(three, { reach: STROKE, while: () => !this.solved, gone: () => this.showRight() });
     three.on('touch-start', () => {
-      tickled = false;
+      way = 0;
+      said = '';
     });
-    three.on('touch-move', ({ location, startLocation }: TouchEvent) => {
-      if (tickled || this.solved || location.distance(startLocation) <= STROKE) return;
-      tickled = true;
-      three.run(sways(3, 10, 0.05));
-      this.node.run(this.say(three, '哈哈，痒！'));
+    three.on('touch-move', ({ location, startLocation, delta }: TouchEvent) => {
+      if (this.solved) return;
+      way += delta.length;
+      if (location.distance(startLocation) > STROKE) says('哈哈，痒！');
+      else if (way > 2 * STROKE && !said) says('擦长一点！');
     });
     for (const figure of this.chalk) figure.on('touch-start', () => figure.isMoving || figure.run(sways(2, 8, 0.05)));
   }

@@ -5,7 +5,7 @@ import { dragWithin, watchHeld } from './kit/gestures.ts';
 import { hops } from './kit/motions.ts';
 
 /** Where the rabbit looks out of the car's roof, from the middle of the car. */
-const ROOF = vec(-4, 84);
+const ROOF = vec(-4, 88);
 /** How far in front of the car the bus stop stands in the end. */
 const BESIDE = 125;
 
@@ -31,16 +31,27 @@ export class kwibo_vut_level89 extends Drive {
 
   /** The rabbit gets in. */
   protected override ending(): void {
-    const { rabbitNode: rabbit, carNode: car, guidepostNode: post } = this;
-    rabbit.moveInto(car.parent!, true);
-    car.zOrder = 1;
-    post.run(moveTo(0.3, vec(car.x + BESIDE, post.y)));
+    const { rabbitNode: rabbit } = this;
+    rabbit.moveInto(this.carNode, true);
+    this.carNode.zOrder = 1;
+    this.stopBeside();
     rabbit.run(
-      jumpTo(0.5, car.position.plus(ROOF), 110),
+      jumpTo(0.5, ROOF, 110),
       call(() => {
         rabbit.pic = 'noto:rabbit-face';
       }),
     );
     super.ending();
+  }
+
+  /** A car that was still bouncing off the stone takes the rabbit and the bus stop back to the start. */
+  protected override tryAgain(): void {
+    super.tryAgain();
+    if (this.solved) this.stopBeside();
+  }
+
+  private stopBeside(): void {
+    const { carNode: car, guidepostNode: post } = this;
+    post.run(moveTo(0.3, vec(car.x + BESIDE, post.y)));
   }
 }

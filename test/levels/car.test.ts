@@ -1,5 +1,6 @@
 /** Rules of the drive levels that their own solutions do not show: the crash, and when a trick counts. */
 import { expect, test } from 'vitest';
+import type { Node } from '../../engine/index.ts';
 import type { Drive } from '../../subpackages/level/kit/car.ts';
 import { openLevel } from '../support/level.ts';
 
@@ -71,4 +72,16 @@ test('a floor that opens at the last moment saves the car from the stone', async
   step(8);
   expect(player.clips).not.toContain('kwibo_vut_collide');
   expect(player.times('game_success2')).toHaveLength(1);
+});
+
+test('solved while the car bounces off the stone, rabbit and bus stop go back to the start with it', async () => {
+  const { level, step, ...player } = await openLevel<Drive & { rabbitNode: Node }>(89);
+  player.do('tap carBtn', 'wait 2.2', 'drag guidepost to car');
+  expect(player.times('game_quake')).toEqual([]);
+  step(2.4);
+  expect(player.times('game_success1')).toHaveLength(1);
+  expect(player.times('game_quake')).toHaveLength(1);
+  expect(level.carNode.x).toBe(level.startNode.x);
+  expect(level.guidepostNode.x - level.carNode.x).toBeCloseTo(125);
+  expect(level.node.placeOf(level.rabbitNode).distance(level.node.placeOf(level.carNode))).toBeLessThan(100);
 });
