@@ -13,6 +13,7 @@ const THANKS = 1;
 const STAR = 46;
 
 export class kwibo_vut_level113 extends Level {
+  override tips = [];
   /** The guest book. */
   node1 = node();
   /** The star that is written into it, once for each that is given. */

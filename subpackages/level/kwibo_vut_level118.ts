@@ -24,9 +24,9 @@ import { wrongMark } from './kit/marks.ts';
 const SPIN = 3;
 /** Degrees a second at which the speed is counted. */
 const PACE = 600;
-/** The middle of the blank field when the wheel stands, and how far from it the prize may be let go, in units. */
-const BLANK = vec(135, 206);
-const REACH = 75;
+/** Where the prize lies in the blank field when the wheel stands; a fingertip above and below it counts too. */
+const BLANK = { left: 98, right: 172, bottom: 190, top: 223 };
+const FINGERTIP = 45;
 
 export class kwibo_vut_level118 extends Level {
   override tips = [];
@@ -44,11 +44,17 @@ export class kwibo_vut_level118 extends Level {
 
   override onLoad(): void {
     const { node: prize } = this.dragNode;
-    const drop = () => {
-      if (!this.placed && prize.position.distance(BLANK) < REACH) this.fillIn();
-    };
-    onLift(prize, drop);
+    onLift(prize, () => this.placed || this.fits || this.refused(prize));
+    this.poll(0, () => {
+      if (!this.placed && !this.dragNode.getMoveState() && this.fits) this.fillIn();
+    });
     this.luckDialNode.on('touch-start', () => !this.spinning && !this.solved && this.refused(this.luckDialNode));
+  }
+
+  private get fits(): boolean {
+    const { x, y } = this.dragNode.node;
+    const { left, right, bottom, top } = BLANK;
+    return x > left && x < right && y > bottom - FINGERTIP && y < top + FINGERTIP;
   }
 
   private fillIn(): void {

@@ -64,9 +64,10 @@ export class kwibo_vut_level120 extends SingleLock {
 
   protected override ending(): void {
     this.ballNode.run(moveTo(0.3, this.endPos.position));
-    for (const { children } of this.boxNode.slice(0, FIRST_HEDGE)) {
-      children[1].text = '！';
-      children[1].scale = 1.6;
+    for (const hedgehog of this.boxNode.slice(0, FIRST_HEDGE)) {
+      const [, said] = hedgehog.children;
+      hedgehog.run(hops(2, 10, 0.1));
+      if (said.text) said.text = '？！';
     }
     super.ending();
   }

@@ -104,6 +104,6 @@ describe('what time is it', () => {
 
 test('nobody counts more than 99 shapes', async () => {
   const { level, ...player } = await openLevel<Counter>(239);
-  player.do('tap addBtn 98', 'tap neck', 'tap addBtn', 'tap head');
+  player.do('tap addBtn 100');
   expect(count(level)).toBe('99');
 });

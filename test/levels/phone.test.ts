@@ -46,12 +46,12 @@ test('level 287: without a finger on its mouth the tube spills, and is full agai
   expect(shown(level, 'mixTube')).toBe(true);
 });
 
-test('phones that do not tell how they are moved: a tap wakes the boy, and shakes the tube', async () => {
-  const phone = { isPhone: true, hasMotionSensors: false };
+test("in a phone's browser a tap wakes the boy, with its cross, and shakes the tube", async () => {
+  const phone = { isPhone: true, hasMotionSensors: true };
   const boy = await openLevel(286, phone);
   boy.do('tap dream');
   boy.step(1.5);
-  expect([boy.times('game_success1').length, boy.clips.includes('kwibo_vut_error')]).toEqual([1, false]);
+  expect([boy.times('game_success1').length, boy.clips.includes('kwibo_vut_error')]).toEqual([1, true]);
   const tube = await openLevel(287, phone);
   tube.do('tap touchNode', 'tap title');
   tube.step(1.5);

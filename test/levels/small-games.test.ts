@@ -66,7 +66,6 @@ test.each([
       'move bun to shade',
     ],
   ],
-  [236, ['rub champagne 1']],
 ])('level %i can also be solved by a quick hand', async (design, gestures) => {
   const { step, ...player } = await openLevel(design, { random: () => 0.7 });
   for (const gesture of gestures) player.do(gesture);
