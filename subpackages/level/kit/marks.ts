@@ -33,6 +33,8 @@ const EDGE = 270;
 const LOWEST = -410;
 /** Marks lie over everything that a level moves about. */
 const ON_TOP = 900;
+/** A ring does not cross out what is said inside it. */
+const UNDER_WORDS = 870;
 
 function mark(root: Node, name: string, picture: string, size: number, at = vec()): Node {
   const node = root.add(new Node(name));
@@ -93,6 +95,7 @@ export const ringMark = (): Node | undefined =>
 
 export function ring(root: Node, thing: Node): Node {
   const circle = mark(root, 'redCircle', pic('circle-red'), 0, root.placeOf(thing));
+  circle.zOrder = UNDER_WORDS;
   const { width, height } = thing.worldBox();
   circle.setSize(ROOM * Math.max(width, height * 0.8), ROOM * Math.max(height, width * 0.8));
   return circle;
