@@ -1,6 +1,7 @@
 /** A polar bear hides from the heat in the cool panda house, with soot round its eyes. Rub it off, with long strokes. */
 import { node } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
+import { onLift } from './kit/gestures.ts';
 import { sways } from './kit/motions.ts';
 import { rubAway } from './kit/rub.ts';
 
@@ -16,9 +17,15 @@ export class kwibo_vut_level172 extends FlagLock {
   override onLoad(): void {
     const { dirty1Node: first, dirty2Node: second } = this;
     const rub = (soot: typeof first, step: number) => {
+      let before = soot.opacity;
       rubAway(soot, { reach: STROKE, step, while: () => !this.solved, gone: () => {} });
-      soot.on('touch-end', ({ location, startLocation }) => {
-        if (location.distance(startLocation) <= STROKE && !soot.isMoving) soot.run(sways(2, 6, 0.05));
+      soot.on('touch-start', () => {
+        before = soot.opacity;
+      });
+      onLift(soot, () => {
+        if (soot.opacity < before || this.solved) return;
+        if (!soot.isMoving) soot.run(sways(2, 6, 0.05));
+        this.react({ target: soot });
       });
     };
     rub(first, 20);

@@ -34,6 +34,7 @@ export class kwibo_vut_level175 extends Noughts {
     const { node: spare } = this.ciruleNode1;
     this.spot = this.btnNode.findIndex(cell => meet(spare, cell));
     const cell = this.ciruleNode[this.spot];
+    if (!cell && spare.position.distance(this.home)) this.react({ target: spare });
     spare.run(moveTo(0.3, cell ? spare.parent!.placeOf(cell) : this.home));
     if (!cell) return;
     this.ciruleNode1.stopMove();
@@ -59,7 +60,7 @@ export class kwibo_vut_level175 extends Noughts {
 
   /** With two noughts the cat can be stopped. It is a bad loser. */
   protected override answer(): void {
-    if (THREATS.every(i => this.isTaken(i))) this.refused(this.ciruleNode1.node);
+    if (THREATS.every(i => this.isTaken(i))) this.refused(undefined, '= ○○');
     else super.answer();
   }
 

@@ -23,8 +23,6 @@ import { wrongMarks } from './kit/marks.ts';
 
 /** Where the middle cup comes down over the die. */
 const CLOSED = vec(10, 29);
-/** Seconds for which the die waves before the cup comes down. */
-const WAVES = 1.6;
 /** Where the die stands before a cup under which it was caught. */
 const BEFORE = vec(0, -39);
 /** Over the cups. */
@@ -60,18 +58,15 @@ export class kwibo_vut_level177 extends HeldTogether {
     const [, middle] = cups;
     const [, cross] = this.wrongNode;
     cross.position = cross.position.plus(CLOSED.minus(middle.position));
-    this.watchPose('SHAKE');
-    this.node.run(this.say(this.griddleNode, '来抓我呀！', WAVES, 'below'));
     middle.run(
-      wait(WAVES),
       together(moveTo(0.2, CLOSED), rotateTo(0.4, 0)),
       call(() => {
         homes[1] = middle.position;
         this.griddleNode.active = false;
+        this.node.run(this.say(middle, '来抓我呀！', 2));
       }),
     );
     this.node.run(
-      wait(WAVES),
       ...TRICKS.map(([first, second, times]) =>
         repeat(
           times,

@@ -20,9 +20,6 @@ export class kwibo_vut_level178 extends SingleLock {
   override tips = lateTips;
   /** The cat. */
   dragNode = node();
-  /** The plug on the floor, and where it belongs. */
-  line1 = node();
-  socketNode = node();
   /** The cord on the floor, and plugged in. */
   wireNode1 = node();
   wireNode2 = node();
@@ -37,9 +34,6 @@ export class kwibo_vut_level178 extends SingleLock {
     cat.on('touch-move', event => this.push(event));
     cat.on('touch-end', ({ location, startLocation }) => {
       if (location.distance(startLocation) < TAP) this.react({ target: cat });
-    });
-    this.line1.on('touch-move', ({ location }) => {
-      if (this.wireNode1.active && this.socketNode.worldBox().contains(location)) this.wireBtn();
     });
   }
 

@@ -4,11 +4,14 @@
  */
 import { call, node, nodes, part, wait } from '../../engine/index.ts';
 import { Level, lateTips } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { swap } from './kit/motions.ts';
 
 /** As long as the middle of the mountain is in here, it lies on him. */
 const OVER = { left: -268, right: 152, top: 76, bottom: -135 };
+/** A finger that has gone less than this has tapped, in units. */
+const TAP = 5;
 /** Seconds between two honks of the master. */
 const JAM = 6;
 
@@ -28,13 +31,18 @@ export class kwibo_vut_level188 extends Level {
     const { text, all, animation1: trapped, animation2: free } = this;
     trapped.on('touch-end', () => !this.solved && this.refused(trapped));
     trapped.on('touch-cancel', () => !this.solved && this.refused(trapped));
-    // Whoever pulls at the seal does not pull the mountain.
-    this.sealNode.on('touch-start', event => event.stop());
+    const isOff = () => {
+      const { x, y } = mountain;
+      return x < OVER.left || x > OVER.right || y > OVER.top || y < OVER.bottom;
+    };
+    onLift(mountain, ({ location, startLocation }) => {
+      if (this.solved || isOff()) return;
+      if (location.distance(startLocation) > TAP) this.refused(undefined, '= moved');
+      else this.react({ target: this.sealNode.worldBox().contains(location) ? this.sealNode : mountain });
+    });
     this.poll(JAM, () => this.react({ target: text[1] }));
     this.poll(0, () => {
-      const { x, y } = mountain;
-      const isOff = x < OVER.left || x > OVER.right || y > OVER.top || y < OVER.bottom;
-      if (this.solved || this.dragNode.getMoveState() || !isOff) return;
+      if (this.solved || this.dragNode.getMoveState() || !isOff()) return;
       this.solved = true;
       this.dragNode.stopMove();
       this.node.run(

@@ -54,8 +54,13 @@ export class kwibo_vut_level190 extends FlagLock {
     cover.run(together(rotateBy(0.5, 360), scaleTo(0.5, 0.01)), hide());
   }
 
+  /** Whoever still has a cross on the other remote has to press once more. */
   protected override solve(): void {
     this.tvNode.active = true;
+    if (this.crossed.size) {
+      this.refused(undefined, '= again');
+      return;
+    }
     this.shadeNode.active = true;
     super.solve();
   }

@@ -2,7 +2,7 @@
  * His ball always ends up on the floor, and rolls past under the hoop. So let the hoop lie down: tap it twice, then
  * tap him to throw.
  */
-import { call, ease, moveTo, node, nodes, rotateTo, scaleTo, together, vec } from '../../engine/index.ts';
+import { call, ease, moveTo, type Node, node, nodes, rotateTo, scaleTo, together, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { lateTips } from './frame/Level.ts';
 import { emerge, swap } from './kit/motions.ts';
@@ -40,6 +40,11 @@ export class kwibo_vut_level192 extends SingleLock {
       if (!this.thrown) this.react({ target: this.held });
     });
     this.goal(() => this.canWin && this.ball.x > SCORED, undefined, 0);
+  }
+
+  /** Nobody can pull it down, but it is ticklish. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.clickArea && !this.canWin && !this.thrown) this.refused(undefined, '= pulled');
   }
 
   clickAreaClick(): void {
