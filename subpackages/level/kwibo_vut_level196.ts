@@ -1,12 +1,12 @@
 /** Half an hour on the stove and still nothing but water: the rice stands beside the cooker. Put it in. */
 import { call, moveTo, node, part, wait } from '../../engine/index.ts';
-import { FlagLock } from './frame/FlagLock.ts';
+import { Choice } from './kit/choice.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isWithin } from './kit/places.ts';
 
 const GLIDE = 0.3;
 
-export class kwibo_vut_level196 extends FlagLock {
+export class kwibo_vut_level196 extends Choice {
   riceNode = part(kwibo_vut_TouchDragger);
   riceCookerNode = node();
 

@@ -38,6 +38,7 @@ export class kwibo_vut_level198 extends FlagLock {
     const isInside = () => isWithin(water, title);
     this.drip();
     water.on('touch-end', () => !this.solved && isInside() && this.refused(water));
+    title.on('touch-move', () => this.solved || this.refused(title));
     this.poll(0.1, () => {
       if (this.solved || waterNode.getMoveState() || isInside()) return;
       this.solved = true;

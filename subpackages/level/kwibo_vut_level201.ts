@@ -36,7 +36,7 @@ export class kwibo_vut_level201 extends Level {
   tipNode = node();
   wrongNode = wrongMark();
   /** The colour of water that is neither too hot nor too cold. */
-  warmWater = '#a5e3c4';
+  warmWater = '#9adcf0';
   /** The hot cup as it is seen, and what makes the cold one look cold, or pleasant. */
   pouringNode = node();
   iceNode = node();

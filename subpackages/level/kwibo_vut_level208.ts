@@ -1,5 +1,7 @@
 /** A page that asks to share, and shows what friends will look like: a monkey gets stuck before a riddle. */
 import { call, moveBy, node, rotateTo, vec, wait } from '../../engine/index.ts';
+import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { on, sways } from './kit/motions.ts';
 import { SharePage } from './kit/share.ts';
 
@@ -30,6 +32,13 @@ export class kwibo_vut_level208 extends SharePage {
         wait(PACE - 1),
       ]),
     );
+  }
+
+  /** The card that goes out is noted for the statistics. */
+  override onShareGroupBtn(): void {
+    const card = fw.isWX && !this.solved && kwibo_vut_Common.getShareInfo(3);
+    if (card) Object.assign(kwibo_vut_Common, { statisticsData: card });
+    super.onShareGroupBtn();
   }
 
   /** With both hands. */

@@ -57,7 +57,7 @@ const COIN = { from: vec(240, 80), way: vec(0, -90), seconds: 0.4 };
 /** Size of the fox when he has lived on all that time, beside that of the old fox he was. */
 const CUB = 0.6;
 /** So much smaller is a riddle in the frame, and so far its question is moved up there. */
-const SMALL: NodeSpec = { scale: 0.42, at: [0, -92] };
+const SMALL: NodeSpec = { scale: 0.34, at: [0, -50] };
 
 export class kwibo_vut_level209 extends Interlude {
   /** One picture of each kind. */
@@ -157,6 +157,7 @@ export class kwibo_vut_level209 extends Interlude {
 
   onSaveImageBtn(): void {
     const wx = wechat();
+    if (!wx) this.react({ target: this.btnNode[0] });
     if (this.solved || !wx) return;
     this.play(this.btnAudio);
     const url = `${settings.pictures}kwibo_vut/codeShare/codeShare${kwibo_vut_Common.randomInt(1, SAVABLE)}.jpg`;
