@@ -1,6 +1,5 @@
 /**
- * Three big fish against two small ones, and a cat as judge. Whatever is taken off, it eats, and in the end the rest too:
- * empty pans are fair.
+ * Three big fish against two small ones, and a cat as judge. Whatever is taken off, it eats: only empty pans are fair.
  */
 import { call, fadeOut, label, moveTo, node, parts, rotateTo, scaleTo, together, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
@@ -17,9 +16,6 @@ const BEAM = 0.5;
 const PANS = 0.7;
 /** How much rounder the cat is after each fish. */
 const MEAL = 0.14;
-/** Fish after which the cat takes the rest by itself, and the seconds between two of them. */
-const PATIENCE = 3;
-const GULP = 0.4;
 
 export class kwibo_vut_level229 extends Level {
   /** The fish: two on the right, three on the left. */
@@ -61,21 +57,14 @@ export class kwibo_vut_level229 extends Level {
       call(() => {
         meal.destroy();
         this.weigh();
-        if (this.left.length === this.btnNode.length - PATIENCE) this.takeRest();
+        if (this.left === 2) this.node.run(this.say(this.headNode, '还剩两条……'));
       }),
     );
   }
 
-  /** Fish that nobody has taken off yet. */
-  private get left(): kwibo_vut_TouchDragger[] {
-    return this.btnNode.filter(fish => fish.canMove);
-  }
-
-  private takeRest(): void {
-    this.node.run(this.say(this.headNode, '剩下的\n我来分！'));
-    this.left.forEach((fish, i) => {
-      this.scheduleOnce(() => fish.canMove && this.feed(fish), GULP * (i + 2));
-    });
+  /** How many fish nobody has taken off yet. */
+  private get left(): number {
+    return this.btnNode.filter(fish => fish.canMove).length;
   }
 
   private weigh(): void {

@@ -67,6 +67,7 @@ export class kwibo_vut_level231 extends SingleLock {
     const { btn2: ball, flockNode: flock } = this;
     this.busy = true;
     if (this.tips.length) {
+      this.node.run(this.say(this.btn1, '太小，瞄不准吧？', 1.2, 'below'));
       const side = randomInt(2) ? -ASIDE : ASIDE;
       ball.run(
         together(moveBy(0.5, vec(side, ROLL)), scaleTo(0.5, 0.5)),

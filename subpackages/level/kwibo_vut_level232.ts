@@ -38,7 +38,7 @@ export class kwibo_vut_level232 extends FlagLock {
     super.update(dt);
     if (this.solved) return;
     const isHushed = this.isHushed();
-    if (isHushed !== this.hushedNode.active) this.catNode.pic = pic(isHushed ? 'cat-lying' : 'cat-lying-awake');
+    if (isHushed !== this.hushedNode.active) this.catNode.pic = pic(isHushed ? 'cat-lying' : 'cat-lying-cross');
     this.hushedNode.active = isHushed;
     this.crowingNode.active = this.notesNode.active = !isHushed;
     if (isHushed) this.hushed += dt;

@@ -1,7 +1,7 @@
 /** A test with a 0 hangs in a clip, which hides the rest of the mark. Press the clip until it lets go. */
 import { call, moveBy, node, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { watchHeld } from './kit/gestures.ts';
+import { onLift, watchHeld } from './kit/gestures.ts';
 
 /** Seconds for which the clip must be pressed, all in all. */
 const OPENS = 1;
@@ -20,6 +20,7 @@ export class kwibo_vut_level233 extends FlagLock {
 
   override onLoad(): void {
     this.isPressed = watchHeld(this.btn1);
+    onLift(this.btn1, () => this.solved || this.react({ target: this.btn1 }));
     // Whoever pulls at the test feels that it is held.
     this.btn2.on('touch-start', () => this.react({ target: this.btn2 }));
   }

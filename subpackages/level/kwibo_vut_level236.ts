@@ -1,7 +1,4 @@
-/**
- * A bottle whose cork sits tight, and a label that says what not to do. Do it: shake the phone, or the bottle itself, and
- * the cork flies.
- */
+/** Champagne in a temper, and a label that says what not to do. Do it: shake the phone, and the cork flies. */
 import { call, jumpTo, node, rotateTo, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
@@ -9,9 +6,8 @@ import { onLift } from './kit/gestures.ts';
 /** How far the bottle leans with a finger, in degrees a unit and at most. */
 const LEAN = 0.15;
 const MOST = 14;
-/** So often a finger must turn back, each time after so many units. */
-const TURNS = 4;
-const SWING = 30;
+/** A finger that has gone so far has swayed the bottle, in units. */
+const SWAYS = 20;
 
 export class kwibo_vut_level236 extends FlagLock {
   /** The cork, and the foam that follows it. */
@@ -21,34 +17,27 @@ export class kwibo_vut_level236 extends FlagLock {
 
   override onLoad(): void {
     this.watchPose('SHAKE', 0.2, () => this.pop());
-    this.shakeByHand();
+    this.sway();
   }
 
-  private shakeByHand(): void {
+  /** A finger can only rock it: the glass of the screen is between them. */
+  private sway(): void {
     const { bottleNode: bottle } = this;
-    let turns = 0;
-    /** Where the finger has turned back last, and the furthest that it has come since. */
-    let from = vec();
-    let furthest = vec();
-    bottle.on('touch-start', ({ location }) => {
-      turns = 0;
-      from = location;
-      furthest = location;
+    let isSwayed = false;
+    bottle.on('touch-start', () => {
+      isSwayed = false;
     });
     bottle.on('touch-move', ({ location, startLocation }) => {
       if (this.solved) return;
-      bottle.angle = Math.max(-MOST, Math.min(MOST, LEAN * (location.x - startLocation.x)));
-      if (location.distance(from) >= furthest.distance(from)) furthest = location;
-      else if (location.distance(furthest) > SWING) {
-        from = furthest;
-        furthest = location;
-        if (++turns === TURNS) this.pop();
-      }
+      const way = location.x - startLocation.x;
+      isSwayed ||= Math.abs(way) > SWAYS;
+      bottle.angle = Math.max(-MOST, Math.min(MOST, LEAN * way));
     });
     onLift(bottle, () => {
       if (this.solved) return;
       bottle.run(rotateTo(0.2, 0));
-      this.react({ target: bottle });
+      if (isSwayed) this.node.run(this.say(bottle, '隔着屏幕，晃不动！', 1.5));
+      else this.react({ target: bottle });
     });
   }
 

@@ -1,21 +1,17 @@
-/** What makes her run after him? Her own bag in his hand: out they run on the right, and in again on the left. */
-import { type Action, moveBy, type Node, vec, view, wait } from '../../engine/index.ts';
+/** What makes her run after him? Her own bag in his hand. Both run out on the right, and round the world. */
+import { moveBy, type Node, vec, view, wait } from '../../engine/index.ts';
 import { Chase } from './kit/chase.ts';
-import { on } from './kit/motions.ts';
 
-/** Seconds after which each is out of sight, and after which both are back. */
-const OUT = { boy: 1.2, girl: 1.8 };
-const BACK = 3;
+/** Seconds in which each comes in again from the left, and by how much she is behind. */
+const LAP = 0.8;
+const BEHIND = 0.3;
 
 export class kwibo_vut_level246 extends Chase {
-  protected override solve(...story: Action[]): void {
-    super.solve(...story);
-    this.comeRound(this.boy2, OUT.boy);
-    this.comeRound(this.girl2, OUT.girl);
-  }
-
-  private comeRound(runner: Node, out: number): void {
-    const lap = vec(view.width);
-    this.node.run(wait(out), on(runner, moveBy(0, lap.times(-2)), moveBy(BACK - out, lap)));
+  protected override ending(): void {
+    const comeRound = (runner: Node, after: number) =>
+      runner.run(moveBy(0, vec(-2 * view.width)), wait(after), moveBy(LAP, vec(view.width)));
+    comeRound(this.boy2, 0);
+    comeRound(this.girl2, BEHIND);
+    super.ending();
   }
 }

@@ -1,23 +1,9 @@
 /**
  * One blow is allowed, and the prize is always in the last of three golden eggs; a chick sits in the others. Sweep the
- * hammer through all three without letting go, or hit the table so that all of them fall.
+ * hammer through all three without letting go.
  */
-import {
-  type Action,
-  call,
-  moveBy,
-  type Node,
-  node,
-  nodes,
-  pic,
-  rotateBy,
-  type TouchEvent,
-  together,
-  vec,
-  wait,
-} from '../../engine/index.ts';
+import { type Action, call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
-import { on } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 
 export class kwibo_vut_level247 extends ClickEvent {
@@ -25,9 +11,6 @@ export class kwibo_vut_level247 extends ClickEvent {
   hammer = node();
   /** The part of it that strikes. */
   head = node();
-  /** What carries the eggs. */
-  top = node();
-  legs = node();
   /** Each holds its picture "egg", the prize "coin", and a "guest" who has never seen one. */
   egg_roots = nodes(3);
   egg_broken = pic('egg-gold-broken');
@@ -35,7 +18,7 @@ export class kwibo_vut_level247 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    this.draggable(this.hammer, tapped => this.judge(tapped), { moved: () => this.sweep() });
+    this.draggable(this.hammer, () => this.judge(), { moved: () => this.sweep() });
   }
 
   private get whole(): Node[] {
@@ -47,7 +30,7 @@ export class kwibo_vut_level247 extends ClickEvent {
     if (!hit) return;
     this.smash(hit);
     const [next] = this.whole;
-    if (next) this.node.run(this.say(next, '别过来！'));
+    if (next) this.node.run(this.say(next, '别过来！', 0.4));
   }
 
   private smash(egg: Node): void {
@@ -57,10 +40,9 @@ export class kwibo_vut_level247 extends ClickEvent {
     egg.child(this.broken.size === 3 ? 'coin' : 'guest')!.active = true;
   }
 
-  private judge(tapped: boolean): void {
+  private judge(): void {
     if (!this.broken.size) {
-      if (tapped) this.react({ target: this.hammer });
-      else if ([this.top, this.legs].some(part => meet(this.head, part))) this.shakeAll();
+      this.react({ target: this.hammer });
       return;
     }
     this.hammer.active = false;
@@ -69,21 +51,6 @@ export class kwibo_vut_level247 extends ClickEvent {
       this.node.run(this.say(this.whole[0], '呼，差点轮到我！'));
       this.fail();
     }
-  }
-
-  /** A blow against the table: the eggs jump, and none of them comes down whole. */
-  private shakeAll(): void {
-    const jump = (way: number) => together(...this.egg_roots.map(egg => on(egg, moveBy(0.15, vec(0, way)))));
-    this.solve(
-      this.sound('kwibo_vut_collide'),
-      jump(60),
-      jump(-60),
-      ...this.egg_roots.flatMap(egg => [call(() => this.smash(egg)), wait(0.15)]),
-      call(() => {
-        this.hammer.active = false;
-        this.node.run(this.protest());
-      }),
-    );
   }
 
   /** The first chick has its doubts. */

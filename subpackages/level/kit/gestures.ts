@@ -85,6 +85,8 @@ export function watchHeld(node: Node): () => boolean {
     held = on;
   };
   node.on('touch-start', set(true));
+  // Of two fingers one may have left.
+  node.on('touch-move', set(true));
   onLift(node, set(false));
   return () => held;
 }
