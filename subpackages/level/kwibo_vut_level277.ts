@@ -44,11 +44,6 @@ export class kwibo_vut_level277 extends OpenCounter {
     this.react({ target: this.truant[0].active ? this.lazy[0] : this.rock });
   }
 
-  /** Who is on the list need not be counted again. */
-  onList(): void {
-    this.press(() => this.ant.length);
-  }
-
   onAnt({ target }: { target: Node }): void {
     if (this.open) this.node.run(this.say(target, '到！'));
   }

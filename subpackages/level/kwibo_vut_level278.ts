@@ -1,5 +1,5 @@
 /** The fridge is too small for the elephant. Spread it with two fingers, like a photo, and he goes in with room to spare. */
-import { moveBy, moveTo, node, touches, vec } from '../../engine/index.ts';
+import { moveBy, moveTo, type Node, node, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { onPinch } from './kit/pinch.ts';
 import { touch } from './kit/places.ts';
@@ -18,45 +18,58 @@ export class kwibo_vut_level278 extends ClickEvent {
   penguin = node();
   /** They show how the fridge wants to be held, to whoever has squeezed the elephant in vain. */
   arrows = node();
+  /** Its handles. */
+  grips = node();
   /** Scale of the fridge when the fingers came down: it never gets smaller than that. */
   private least = 0;
-  /** Two fingers have held the fridge; the one that is left does not carry it off. */
+  /** Two fingers have spread something; the one that is left carries nothing off. */
   private isSpread = false;
 
   override onLoad(): void {
     super.onLoad();
     const { elephant, frige } = this;
     let start = frige.position;
-    this.least = frige.scale;
-
-    this.draggable(elephant, tapped => (tapped ? this.refuse({ target: elephant }) : this.squeeze()), {
-      way: (to, from) => (touches.count > 1 ? from : to),
-      taken: () => {
-        this.least = frige.scale;
-      },
-    });
-    const dropped = () => {
-      if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
-      else if (this.isSpread) this.judge();
+    const taken = (event: TouchEvent) => {
+      if (this.isHeld(event)) return;
+      start = frige.position;
+      this.least = frige.scale;
+      this.isSpread = false;
+    };
+    const judgeElephant = (tapped: boolean, event: TouchEvent) => {
+      if (this.isHeld(event)) return;
+      if (this.isSpread) this.judge();
+      else if (tapped) this.refuse({ target: elephant });
       else this.squeeze();
     };
-    this.draggable(frige, dropped, {
+    this.draggable(elephant, judgeElephant, { way: (to, from) => (this.isSpread ? from : to), taken });
+    const judgeFridge = (_tapped: boolean, event: TouchEvent) => {
+      if (this.isHeld(event)) return;
+      if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
+      else if (this.isSpread) this.judge();
+      else if (touch(elephant, frige)) this.squeeze();
+      else if (frige.scale < FULL) this.react({ target: this.grips });
+    };
+    this.draggable(frige, judgeFridge, {
       way: (_to, from) => from,
-      taken: () => {
-        start = frige.position;
-        this.least = frige.scale;
-        this.isSpread = false;
-      },
-      moved: ({ location, startLocation }) => {
-        const isAlone = touches.count === 1 && !this.isSpread;
-        if (isAlone && location.distance(startLocation) >= this.tap) frige.worldPosition = location;
+      taken,
+      moved: event => {
+        const { location, startLocation } = event;
+        if (this.isSpread || this.isHeld(event) || location.distance(startLocation) < this.tap) return;
+        frige.worldPosition = location;
       },
     });
     onPinch(frige, ratio => this.spread(ratio));
     onPinch(elephant, ratio => {
+      this.isSpread = true;
       if (touch(elephant, frige)) this.spread(ratio);
       else this.react({ target: elephant });
     });
+  }
+
+  /** Another finger than this one is on the elephant or the fridge. */
+  private isHeld({ touch, touches }: TouchEvent): boolean {
+    const isOn = (thing: Node) => thing === this.elephant || thing === this.frige;
+    return touches.some(other => other !== touch && other.targets.some(target => isOn(target.node)));
   }
 
   /** The fridge grows, and keeps its feet on the floor. */

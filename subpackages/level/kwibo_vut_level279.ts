@@ -1,6 +1,7 @@
 /** The bulb has worked all night and wants to knock off, which here means to go down: pull it down twice, and it is dark. */
 import { call, moveBy, node, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 
 /** Way of the finger for each step, in units. */
@@ -15,7 +16,7 @@ export class kwibo_vut_level279 extends ClickEvent {
   bulbOff = node();
   lids = node();
   private isClicked = false;
-  private gone = 0;
+  /** What all touches since the last step have moved, up or down. */
   private moveY = 0;
   private steps = 0;
 
@@ -29,11 +30,9 @@ export class kwibo_vut_level279 extends ClickEvent {
     bulbOn.on('touch-move', event => {
       event.stop();
       if (!this.isClicked) return;
-      const { x, y } = event.delta;
-      this.gone += Math.abs(x) + Math.abs(y);
-      this.moveY += y;
+      this.moveY += event.delta.y;
       if (this.moveY >= -PULL) return;
-      this.letGo();
+      this.isClicked = false;
       this.moveY = 0;
       this.busy = true;
       bulbOn.run(
@@ -41,28 +40,19 @@ export class kwibo_vut_level279 extends ClickEvent {
         call(() => this.goDown()),
       );
     });
-    bulbOn.on('touch-end', () => {
+    onLift(bulbOn, ({ location, startLocation }) => {
       if (!this.isClicked) return;
-      if (this.gone < this.tap) this.react({ target: bulbOn });
-      else if (this.moveY > PULL) this.refuseWork();
-      this.letGo();
+      const up = location.y - startLocation.y;
+      this.isClicked = false;
+      if (Math.abs(up) < this.tap) this.react({ target: bulbOn });
+      // Up would mean back to work.
+      else this.node.run(this.say(bulbOn, up > 0 ? '不上班！' : '再往下！'));
     });
-  }
-
-  private letGo(): void {
-    this.isClicked = false;
-    this.gone = 0;
   }
 
   private goDown(): void {
     this.busy = false;
     this.lids.y -= TIRED;
     if (++this.steps === STEPS) this.solve(swap(this.bulbOn, this.bulbOff));
-  }
-
-  /** Up would mean back to work. */
-  private refuseWork(): void {
-    this.moveY = 0;
-    this.node.run(this.say(this.bulbOn, '不上班！'));
   }
 }

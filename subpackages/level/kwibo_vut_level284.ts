@@ -28,6 +28,7 @@ export class kwibo_vut_level284 extends SingleLock {
     });
     this.touchNode.on('touch-end', () => {
       this.moveY = 0;
+      if (this.open && !this.isMoved) this.react({ target: this.lineGroup[3] });
     });
     this.reset();
   }

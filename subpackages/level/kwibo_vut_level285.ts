@@ -5,6 +5,8 @@ import { hops, on, reveal } from './kit/motions.ts';
 
 /** Way of the finger that is a stroke, in units. */
 const STROKE = 50;
+/** Seconds for which the sum is right. */
+const RIGHT = 1.6;
 
 export class kwibo_vut_level285 extends ClickEvent {
   /** The figures, and in front of them the two signs. */
@@ -52,7 +54,7 @@ export class kwibo_vut_level285 extends ClickEvent {
   protected override ending(): void {
     const [other, stroke] = this.stroke1.active ? [this.customer, this.stroke2] : [this.seller, this.stroke1];
     this.node.run(
-      wait(0.6),
+      wait(RIGHT),
       on(other, hops(1, 60, 0.15)),
       reveal(stroke),
       call(() => {

@@ -2,7 +2,7 @@
 import { node, nodes, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
-import { cannotShake } from './kit/pose.ts';
+import { isPhoneBrowser } from './kit/pose.ts';
 
 export class kwibo_vut_level286 extends ClickEvent {
   override hold = 1;
@@ -14,10 +14,8 @@ export class kwibo_vut_level286 extends ClickEvent {
   override onLoad(): void {
     super.onLoad();
     this.watchPose('SHAKE', 0.2, () => this.wakeUp());
-    for (const thing of this.touchNodeGroup) {
-      const isDream = thing === this.touchNodeGroup[0];
-      thing.on('touch-end', () => (isDream && cannotShake() ? this.wakeUp() : this.onWrong({ target: thing })));
-    }
+    for (const thing of this.touchNodeGroup) thing.on('touch-end', () => this.onWrong({ target: thing }));
+    this.touchNodeGroup[0].on('touch-end', () => isPhoneBrowser() && this.wakeUp());
   }
 
   private wakeUp(): void {

@@ -1,12 +1,12 @@
 /**
  * Two colours in a test tube without a cork. Shaken, they land on the table; with a finger on the tube's mouth they mix.
- * Where the phone cannot tell that it is shaken, a tap on the question shakes, and the mouth stays shut once it was pressed.
+ * In a phone's browser a tap on the question shakes as well, and the mouth stays shut once it was pressed.
  */
 import { call, node, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
-import { cannotShake } from './kit/pose.ts';
+import { isPhoneBrowser } from './kit/pose.ts';
 
 export class kwibo_vut_level287 extends ClickEvent {
   override hold = 1;
@@ -31,12 +31,12 @@ export class kwibo_vut_level287 extends ClickEvent {
       'touch-start',
       shut(() => true),
     );
-    this.touchNode.on('touch-end', shut(cannotShake));
+    this.touchNode.on('touch-end', shut(isPhoneBrowser));
     this.touchNode.on(
       'touch-cancel',
       shut(() => false),
     );
-    this.title.on('touch-end', () => cannotShake() && this.shake());
+    this.title.on('touch-end', () => isPhoneBrowser() && this.shake());
   }
 
   override update(dt: number): void {

@@ -3,6 +3,9 @@ import { forever, node, type Run, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
 
+/** So many seconds before the elephant comes the giraffe says so. */
+const SOON = 0.8;
+
 export class kwibo_vut_level291 extends ClickEvent {
   override hold = 0.9;
   girraff = node();
@@ -15,7 +18,9 @@ export class kwibo_vut_level291 extends ClickEvent {
     super.onLoad();
     const { girraff, elephant } = this;
     const visit = [swap(girraff, elephant), wait(1), swap(elephant, girraff)];
-    this.turns = this.node.run(wait(5), forever(...visit, wait(3)));
+    const turn = (seconds: number) => [wait(seconds - SOON), this.say(girraff, '它来了！', SOON), wait(SOON)];
+    const late = [wait(1), this.say(girraff, '大象在打扮……', 2)];
+    this.turns = this.node.run(...late, ...turn(4), forever(...visit, ...turn(3)));
   }
 
   onWords(): void {

@@ -6,8 +6,8 @@ import { on, swap } from './kit/motions.ts';
 
 /** How far the seesaw tips, in degrees. */
 const TIP = 40;
-/** Let go of when it is steeper than this, it tips by itself. */
-const STEEP = 22;
+/** Let go of when it leans more than this, it has nearly tipped. */
+const LEANS = 8;
 const STRIDES = 3;
 /** Where the rock ends on the screen when the snail has been followed on its way. */
 const ROCK_AT = 130;
@@ -42,7 +42,7 @@ export class kwibo_vut_level296 extends ClickEvent {
       if (this.open && isClicked) this.pointAt(this.node.pointFromWorld(event.location));
     });
     onLift(barRoot, () => {
-      if (this.open && isClicked && Math.abs(barRoot.angle) > STEEP) this.tip(barRoot.angle);
+      if (this.open && isClicked && Math.abs(barRoot.angle) > LEANS) this.node.run(this.say(rock, '差点滚了！'));
       isClicked = false;
     });
   }

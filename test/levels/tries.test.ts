@@ -29,3 +29,15 @@ test('a third candle puts out all of them, each with a cross', async () => {
   player.do('wait 3');
   expect(player.times('game_success1')).toEqual([]);
 });
+
+test('two fingers that only close on the fridge get one cross', async () => {
+  const player = await openLevel(278);
+  player.do('pinch frige in 3', 'wait 1');
+  expect([errors(player.clips), player.times('game_quake').length]).toEqual([1, 1]);
+});
+
+test('a seesaw that is let go before it tips is neither right nor wrong', async () => {
+  const player = await openLevel(296);
+  player.do('drag 200,0 by 0,-100', 'wait 3', 'drag -200,0 by 0,-100', 'wait 3');
+  expect([errors(player.clips), player.times('game_success1').length]).toEqual([0, 0]);
+});

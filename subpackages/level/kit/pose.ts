@@ -1,7 +1,10 @@
 /** Watches how the phone is held, and tells when a pose has been held long enough without a break. */
 import { device, type Pose } from '../../../engine/index.ts';
-import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { fw, Platform } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../../script/config/wib_rek_const.ts';
+
+const { H5_4399, H5_QTT, H5_UC, H5_MOLI, H5_ZHANG_YU, H5_360, H5_DAREN } = Platform;
+const BROWSERS = [undefined, H5_4399, H5_QTT, H5_UC, H5_MOLI, H5_ZHANG_YU, H5_360, H5_DAREN];
 
 export class PoseWatch {
   /** The phone is in the pose; after the watch has stopped, whether it was at its end. */
@@ -33,5 +36,5 @@ export class PoseWatch {
   }
 }
 
-/** Some phones do not tell how they are moved; there a tap has to do in place of a shake. */
-export const cannotShake = (): boolean => device.isPhone && !device.hasMotionSensors;
+/** Not every browser tells how the phone is moved; on phones a tap there does in place of a shake. */
+export const isPhoneBrowser = (): boolean => device.isPhone && BROWSERS.includes(fw.pf);
