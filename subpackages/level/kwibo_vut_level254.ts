@@ -1,4 +1,4 @@
-/** A television that leaks current. Whoever cuts, pulls or touches gets a shock; the power strip has a switch, and a cat sleeps on it. */
+/** A television that leaks current. Whoever cuts, pulls or touches gets a shock; the power strip has a switch. */
 import { node, nodes } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
