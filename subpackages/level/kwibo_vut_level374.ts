@@ -92,7 +92,11 @@ export class kwibo_vut_level374 extends TouchSetup {
   private sink(piece: Node): void {
     const { waterSprite: water } = this;
     const jar = water.sizeBox();
-    if (this.solved || !piece.sizeBox().overlaps(jar)) return;
+    if (this.solved) return;
+    if (!piece.sizeBox().overlaps(jar)) {
+      this.node.run(this.say(this.bird, piece.y > this.bird.y ? '石头会飞？' : '放瓶里呀！'));
+      return;
+    }
     for (const touch of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel']) piece.off(touch);
     this.waterNum++;
     water.pic = this.waterSpriteFrame[this.waterNum];

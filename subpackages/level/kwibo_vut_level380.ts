@@ -1,5 +1,5 @@
 /** Somebody has chalked an advertisement over the warning, and a car comes. Rub it off before the road ends. */
-import { call, moveBy, node, repeat, rotateBy, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { buttonOf, call, moveBy, node, repeat, rotateBy, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { wipe } from './kit/rub.ts';
 
@@ -61,6 +61,7 @@ export class kwibo_vut_level380 extends TouchSetup {
     const { guideboard, car } = this;
     guideboard.run(repeat(3, scaleTo(0.1, 1), scaleTo(0.1, 1.1)));
     car.stopAll();
+    buttonOf(car).interactable = false;
     car.angle = 0;
     car.scaleX *= -1;
     car.run(

@@ -6,6 +6,7 @@ export class kwibo_vut_level382 extends TouchSetup {
   fireNode = nodes();
   /** The face of the child. */
   mood = node();
+  cheeks = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -17,6 +18,7 @@ export class kwibo_vut_level382 extends TouchSetup {
 
   /** They go out one after another. */
   protected override succeed(): void {
+    this.cheeks.active = false;
     this.mood.pic = pic('noto:face-exhaling');
     this.play('kwibo_vut_whoosh');
     this.fireNode.forEach((flame, i) => {

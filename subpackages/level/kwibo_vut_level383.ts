@@ -1,21 +1,16 @@
 /** A computer sleeps, and its mouse shall be shaken. The cable leads out of the picture: the phone is the mouse. */
 import { node, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { playArea } from './kit/ways.ts';
 
 export class kwibo_vut_level383 extends TouchSetup {
   override rightAt = vec(25, -30);
-  /** The animal, which has nothing to do with it. */
-  mouseNode = node();
   /** The computer, asleep and awake. */
   mouseSprite = node();
   mouseSpriteFrame = nodes(2);
 
   override onLoad(): void {
     super.onLoad();
-    const { mouseNode: mouse } = this;
     this.onPose('SHAKE', 0.2, () => this.win());
-    this.setUpTouch(mouse, 1, { way: playArea(), lifted: () => this.onBtn({ target: mouse }, 1), back: 0.5 });
   }
 
   protected override succeed(): void {

@@ -1,5 +1,5 @@
 /** A piggy bank that boasts of ten coins. Knock it open: dad has taken seven. Count what is left. */
-import { fadeOut, node, scaleTo, show } from '../../engine/index.ts';
+import { fadeOut, node, nodes, scaleTo, show } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { on, swap } from './kit/motions.ts';
 
@@ -12,24 +12,43 @@ export class kwibo_vut_level385 extends OpenCounter {
   pigSprite = node();
   /** It opens wide at the first knock and wider at the next. */
   eyeNode = node();
+  /** One for each of these knocks. */
+  cracks = nodes(2);
   /** What lies there once the pig is broken. */
   coin = node();
   /** Dad's picture from both sides. */
   photo = node();
   photoBack = node();
 
+  private isOpen = false;
+
+  /** Whoever shakes it hears how little is left. */
+  override onLoad(): void {
+    super.onLoad();
+    this.watchPose('SHAKE');
+  }
+
   clickBtn(): void {
     this.play(this.btnAudio);
-    if (this.solved || !this.clickNum) return;
+    if (this.solved || this.isOpen) return;
     this.clickNum--;
-    if (!this.clickNum) this.smash();
+    if (this.clickNum <= 0) this.smash();
     else {
-      this.eyeNode.run(show(), scaleTo(0.1, this.clickNum > 1 ? 1 : 1.5));
-      this.node.run(this.say(this.pigSprite, this.clickNum > 1 ? '哼？' : '哼！', 0.6));
+      const isFirst = this.clickNum > 1;
+      this.cracks[isFirst ? 0 : 1].active = true;
+      this.eyeNode.run(show(), scaleTo(0.1, isFirst ? 1 : 1.5));
+      this.node.run(this.say(this.pigSprite, isFirst ? '哎哟！' : '要裂了！', 0.6));
     }
   }
 
+  /** After a wrong number the coins can be looked at once more. */
+  protected override refuse(): void {
+    this.isOpen = false;
+    super.refuse();
+  }
+
   private smash(): void {
+    this.isOpen = true;
     this.play(this.smashAudio);
     this.pigSprite.run(fadeOut(0.3));
     this.coin.run(scaleTo(0, 0), show(), scaleTo(0.3, 1));

@@ -1,11 +1,13 @@
 /** A shark comes, and there is nothing to hide behind. Drag the fish onto one another, until all are in dad's mouth. */
-import { hide, moveTo, nodes, scaleTo, together, vec } from '../../engine/index.ts';
+import { Box, hide, moveTo, nodes, scaleTo, together, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { fencedArea } from './kit/ways.ts';
 
 /** How much a fish grows with each that it takes in, and the seconds for that. */
 const MORE = 0.1;
 const GULP = 0.2;
+/** A fish that is let go may be so far off, in units: no finger aims better. */
+const FINGERTIP = 45;
 /** The middle of a fish, as a share of its size to each side: so far another one has to come. */
 const CORE = 0.125;
 
@@ -26,14 +28,17 @@ export class kwibo_vut_level388 extends TouchSetup {
       this.setUpTouch(this.bagArray[i], i, {
         way: (to, from) => (this.outside.includes(i) ? sea(to, from) : from),
         moved: () => this.meet(i),
+        lifted: tapped => (tapped ? this.onBtn({ target: this.bagArray[i] }, i) : this.letGo(i)),
       });
   }
 
   /** The smaller of two slips into the other's mouth. */
-  private meet(moved: number): void {
-    if (!this.outside.includes(moved)) return;
+  private meet(moved: number, beside = 0): void {
+    if (this.solved || !this.outside.includes(moved)) return;
     const { bagArray: fish, outside } = this;
-    const other = outside.find(i => i !== moved && fish[i].sizeBox(CORE).overlaps(fish[moved].sizeBox()));
+    const { left, bottom, right, top } = fish[moved].sizeBox();
+    const reach = new Box(left - beside, bottom - beside, right + beside, top + beside);
+    const other = outside.find(i => i !== moved && fish[i].sizeBox(CORE).overlaps(reach));
     if (other === undefined) return;
     const small = fish[Math.min(moved, other)];
     const large = fish[Math.max(moved, other)];
@@ -44,6 +49,13 @@ export class kwibo_vut_level388 extends TouchSetup {
     this.play(this.btnAudio);
     if (this.outside.length === 1) this.win(large);
     else this.node.run(this.say(large, '挤！', 0.6));
+  }
+
+  private letGo(moved: number): void {
+    this.meet(moved, FINGERTIP);
+    const { bagArray: fish, outside } = this;
+    const missed = outside.find(i => i > moved && fish[i].sizeBox().overlaps(fish[moved].sizeBox()));
+    if (!this.solved && outside.includes(moved) && missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
   }
 
   /** The tick stands beside dad, on the side that has room for it. */

@@ -1,5 +1,5 @@
 /** A contract in duplicate, and only one sheet. Take it by the two thumbprints with two fingers and tear it. */
-import { node, touches } from '../../engine/index.ts';
+import { moveTo, node, touches } from '../../engine/index.ts';
 import { Parted } from './kit/twoHanded.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -23,5 +23,15 @@ export class kwibo_vut_level389 extends Parted {
     });
     for (const party of [this.man, this.pliceman])
       this.setUpTouch(party, 1, { way: area, lifted: () => this.onBtn({ target: party }, 1) });
+  }
+
+  protected override showRightOn(): void {
+    super.showRightOn(this.bookSItem2);
+  }
+
+  /** Each takes a half, wherever the sheet was torn. */
+  protected override ending(): void {
+    this.bookSItem2.run(moveTo(0.25, this.homes.get(this.bookSItem1)!.at));
+    super.ending();
   }
 }

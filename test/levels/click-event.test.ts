@@ -154,23 +154,23 @@ describe('stories', () => {
     expect(find(level, 'pilot2').children[0].active).toBe(false);
   });
 
-  test('the demon of 353 is tickled by rubbing as well, but not in a moment', async () => {
+  test('the demon of 353 is burst by pokes, not by rubbing', async () => {
     const { ...player } = await openLevel(353);
-    player.do('rub boss 0.5', 'wait 2');
+    player.do('rub boss 3', 'wait 2');
     expect(player.times('game_success1')).toEqual([]);
-    player.do('rub boss 1.5', 'wait 2');
+    player.do('tap boss 5', 'wait 2');
     expect(player.times('game_success1')).toHaveLength(1);
   });
 
-  test('the right lamp of 351 stays lit longer after a miss', async () => {
-    const stopAt = async (...missed: string[]) => {
+  test('the right lamp of 351 is gone in a blink, also after a miss', async () => {
+    const stopAfter = async (seconds: number) => {
       const player = await openLevel(351);
-      player.do(...missed, 'tap greenLongBtn', 'wait 1.45', 'tap greenLongBtn', 'wait 1');
+      // Stopped on the last lamp, the light begins anew with the first.
+      player.do('tap greenLongBtn', 'wait 1.4', 'tap greenLongBtn');
+      player.do('tap greenLongBtn', `wait ${seconds}`, 'tap greenLongBtn', 'wait 1');
       return player.times('game_success1').length;
     };
-    expect(await stopAt()).toBe(0);
-    // Stopped on the last lamp, the light begins anew with the first.
-    expect(await stopAt('tap greenLongBtn', 'wait 1.4', 'tap greenLongBtn')).toBe(1);
+    expect([await stopAfter(1.12), await stopAfter(1.25)]).toEqual([1, 0]);
   });
 
   test('the crocodile lets go of everything after one wrong tooth', async () => {

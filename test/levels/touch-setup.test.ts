@@ -27,7 +27,7 @@ describe('answers', () => {
 
   test.each([
     { design: 300, gesture: 'drag duckMouth by 0,-300', ends: 1.4 },
-    { design: 298, gesture: 'drag monday by 345,0', ends: 1.9 },
+    { design: 298, gesture: 'drag heap by 245,0', ends: 1.9 },
   ])('level $design ends $ends s after its right answer', async ({ design, gesture, ends }) => {
     const { step, ...player } = await openLevel(design);
     player.do(gesture);
@@ -83,9 +83,9 @@ describe('where a piece can go', () => {
     expect(sun.position).toEqual(home);
   });
 
-  test('Monday of 298 goes when the finger lets go of it at the edge, not before', async () => {
+  test('the heap of 298 goes when the finger lets go of it at the edge, not before', async () => {
     const { step, ...player } = await openLevel(298);
-    player.do('hold monday', 'move monday by 345,0');
+    player.do('hold heap', 'move heap by 245,0');
     step(1);
     expect(player.times('game_success1')).toEqual([]);
     player.do('lift');
