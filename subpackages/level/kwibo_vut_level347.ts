@@ -27,6 +27,9 @@ export class kwibo_vut_level347 extends TouchSetup {
     if (this.countNum === this.clickArray.length) this.win();
   }
 
+  /** Nobody but the player knows his day. */
+  protected override solveByItself(): void {}
+
   private createNum(step: number): void {
     const number = this.numBox.add(this.numNode.copy());
     number.text = step + 1;

@@ -40,6 +40,7 @@ export class kwibo_vut_level354 extends BossScene {
         this.isBig = true;
         this.busy = false;
       }),
+      this.say(this.hero, '换就换，\n能有多累？', undefined, 'left'),
     );
   }
 

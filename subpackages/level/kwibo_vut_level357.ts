@@ -27,12 +27,8 @@ export class kwibo_vut_level357 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     this.tailHome = this.tail.position;
-    this.draggable(this.plugRoot, () => this.isLeaveJack1 || this.complain(), {
-      way: (to, from) => {
-        if (!this.isClicked) return from;
-        // Out of the nose it goes wherever the finger does.
-        return this.isLeaveJack1 ? to : vec(from.x, to.y);
-      },
+    this.draggable(this.plugRoot, () => this.react({ target: this.isLeaveJack1 ? this.phoneNode : this.plugRoot }), {
+      way: (to, from) => (this.isClicked ? vec(from.x, to.y) : from),
       taken: () => {
         this.isClicked = true;
         this.moveDistence = 0;
@@ -65,13 +61,6 @@ export class kwibo_vut_level357 extends ClickScene {
   private plugIn(): void {
     this.head.active = false;
     this.solve(on(this.plugRoot, moveTo(0.2, this.jack2.position)), wait(0.5));
-  }
-
-  /** Let go too early, as on the straight way to the socket, the plug still sits in the nose, and the pig has felt it. */
-  private complain(): void {
-    const { plugRoot } = this;
-    if (plugRoot.position.y > this.homes.get(plugRoot)!.y) this.sendHome(plugRoot);
-    this.react({ target: plugRoot });
   }
 
   /** Deeper into the nose it does not go. */

@@ -17,7 +17,10 @@ export class kwibo_vut_level361 extends ClickScene {
       if (tapped) this.refuse(event);
       if (isNear(hook2, hook1, 100))
         this.solve(on(hook1, moveTo(0.1, level.placeOf(hook2))), swap(hook1, hook2), wait(0.5));
-      else this.sendHome(hook1);
+      else {
+        this.react({ target: hook1 });
+        this.sendHome(hook1);
+      }
     });
   }
 }

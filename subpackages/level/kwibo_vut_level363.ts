@@ -17,8 +17,10 @@ export class kwibo_vut_level363 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     // They do not move an inch, however much one pulls.
-    for (const orangutan of this.orangutanGroup)
-      this.draggable(orangutan, (_, event) => this.refuse(event), { way: (_, from) => from });
+    for (const orangutan of this.orangutanGroup) {
+      orangutan.on('touch-end', event => this.refuse(event));
+      orangutan.on('touch-cancel', () => this.pulledAt(orangutan));
+    }
     this.draggable(this.stone, (tapped, event) => {
       if (tapped) this.refuse(event);
       const sitter = this.orangutanGroup.find(orangutan => isNear(this.stone, orangutan, 200));
