@@ -1,15 +1,12 @@
 /** Night, and the sun sits behind a mountain. Pushed up into the sky, it makes the day. */
-import { Box, node, nodes, view } from '../../engine/index.ts';
+import { Box, node, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { playArea } from './kit/ways.ts';
 
 /** How far the sun must stand above the mountain, in units. */
 const CLEAR = 50;
 
 export class kwibo_vut_level297 extends TouchSetup {
   sunNode = node();
-  /** What might wake the sun, and does not. */
-  wakers = nodes();
   /** The mountain by night, and by day. */
   mountainNode = node();
   mountainNode2 = node();
@@ -34,10 +31,6 @@ export class kwibo_vut_level297 extends TouchSetup {
       },
       back: 0,
     });
-    for (const waker of this.wakers) {
-      const lifted = (tapped: boolean) => (tapped ? this.onBtn({ target: waker }, 1) : this.react({ target: waker }));
-      this.setUpTouch(waker, 1, { way: playArea(), back: 1, lifted });
-    }
   }
 
   protected override succeed(): void {

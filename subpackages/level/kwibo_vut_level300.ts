@@ -3,8 +3,6 @@ import { type Node, node, type TouchEvent } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { anywhere } from './kit/ways.ts';
 
-/** How far from its place the bill shows what is under it, in units. */
-const BARE = 80;
 /** A finger that goes farther than this pulls. */
 const PULL = 40;
 
@@ -16,10 +14,10 @@ export class kwibo_vut_level300 extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    const worn = this.duckMouth.position;
+    const chick = this.duck.sizeBox();
     this.setUpTouch(this.duckMouth, 1, {
       way: anywhere,
-      moved: () => this.duckMouth.position.distance(worn) > BARE && this.win(),
+      moved: () => chick.contains(this.duckMouth.position) || this.win(),
       lifted: () => this.onBtn({ target: this.duck }, 2),
       back: 0,
     });

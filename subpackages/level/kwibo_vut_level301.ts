@@ -29,5 +29,5 @@ export class kwibo_vut_level301 extends TouchSetup {
   }
 
   /** Nothing but pressing solves this one. */
-  protected override win(): void {}
+  protected override solveByItself(): void {}
 }

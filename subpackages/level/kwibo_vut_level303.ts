@@ -1,15 +1,11 @@
 /** A mole looks out of a hole, and out of the other one as soon as a finger comes near. Close both holes at once. */
 import { type Node, node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { touch } from './kit/places.ts';
-import { playArea } from './kit/ways.ts';
 
 export class kwibo_vut_level303 extends TouchSetup {
   override hold = 1.5;
   /** The two holes. */
   bookSprite = nodes(2);
-  /** Plugs no hole: the mole takes it for a present. */
-  flowerNode = node();
   /** The mole's, when both doors are shut. */
   flagNode = node();
 
@@ -31,19 +27,6 @@ export class kwibo_vut_level303 extends TouchSetup {
         this.lookOut(other);
       });
     });
-    this.setUpTouch(this.flowerNode, 1, {
-      way: playArea(),
-      lifted: () => this.plug(),
-      back: 0.5,
-    });
-  }
-
-  /** The mole comes to the hole that was plugged, and keeps the flower for a moment. */
-  private plug(): void {
-    const { flowerNode: flower } = this;
-    const hole = this.bookSprite.find(other => touch(flower, other));
-    if (hole && !this.solved) this.lookOut(hole);
-    this.react({ target: flower });
   }
 
   private lookOut(at: Node): void {

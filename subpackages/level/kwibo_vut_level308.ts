@@ -15,6 +15,8 @@ export class kwibo_vut_level308 extends OpenCounter {
   eight = node();
 
   override onLoad(): void {
+    // Nobody but the player solves this one.
+    this.shortcut(() => {});
     const { okBtnNode: strip } = this;
     const home = strip.position;
     const { x, y } = home;

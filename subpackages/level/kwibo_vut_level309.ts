@@ -31,7 +31,6 @@ export class kwibo_vut_level309 extends TouchSetup {
     let cooled = false;
     this.setUpTouch(dryPlaceNode, 3, {
       way,
-      back: 0.8,
       lifted: tapped => (tapped ? this.onBtn({ target: dryPlaceNode }, 3) : this.react({ target: dryPlaceNode })),
     });
     this.setUpTouch(sun, 2, { way, moved: () => sun.sizeBox().overlaps(mountain) && this.win() });
@@ -72,6 +71,8 @@ export class kwibo_vut_level309 extends TouchSetup {
       call(() => {
         volcano.active = true;
         this.play(this.boomAudio);
+        // Whoever sits on its nose is blown off.
+        this.goHome(dryPlaceNode);
         for (const thing of [volcano, mountainNode, dryPlaceNode])
           thing.run(forever(moveBy(0.1, vec(0, 10)), moveBy(0.1, vec(0, -10))));
         this.showRightOn();

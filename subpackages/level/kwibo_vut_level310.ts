@@ -49,6 +49,9 @@ export class kwibo_vut_level310 extends TouchSetup {
     });
   }
 
+  /** Nothing but knocking opens this one. */
+  protected override solveByItself(): void {}
+
   private rouseSnail(): void {
     if (!this.sleeps) return;
     this.sleeps = false;

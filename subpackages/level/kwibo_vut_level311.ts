@@ -45,6 +45,12 @@ export class kwibo_vut_level311 extends TouchSetup {
     });
   }
 
+  /** Both balls fall; which one jumps higher is still to be tapped. */
+  protected override solveByItself(): void {
+    this.drop(0);
+    this.drop(1);
+  }
+
   private drop(i: number): void {
     const ball = this.ballArrayNode[i];
     if (this.dropped.has(ball)) return;

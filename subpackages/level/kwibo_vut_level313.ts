@@ -25,6 +25,12 @@ export class kwibo_vut_level313 extends TouchSetup {
     });
   }
 
+  protected override solveByItself(): void {
+    const { 1: messages } = this.itemArrayNode;
+    messages.opacity = 255;
+    this.win(messages.parent!);
+  }
+
   private open(i: number): void {
     const messages = this.itemArrayNode[i];
     messages.opacity = 255;

@@ -33,8 +33,10 @@ export class kwibo_vut_level314 extends TouchSetup {
         stroke += delta.length;
         rubbed += stroke;
         clear(location.minus(delta), location);
-        if (rubbed > ENOUGH) this.win();
-        else if (rubbed > THANKS && !thanked) this.react({ target: this.thanksNode });
+        if (rubbed > ENOUGH) {
+          this.mask.active = false;
+          this.win();
+        } else if (rubbed > THANKS && !thanked) this.react({ target: this.thanksNode });
       },
       lifted: tapped => {
         stroke = 0;
@@ -60,10 +62,5 @@ export class kwibo_vut_level314 extends TouchSetup {
         this.turning = false;
       }),
     );
-  }
-
-  protected override succeed(): void {
-    this.mask.active = false;
-    this.showRightOn();
   }
 }

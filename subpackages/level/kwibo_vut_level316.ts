@@ -18,6 +18,10 @@ export class kwibo_vut_level316 extends TouchSetup {
     this.onPose('HANDSTAND', 0.5, () => this.dropHats());
   }
 
+  protected override solveByItself(): void {
+    this.dropHats();
+  }
+
   private dropHats(): void {
     this.finished = true;
     for (const hat of this.faceNodeArray) hat.run(moveBy(0.5, FALL), hide());

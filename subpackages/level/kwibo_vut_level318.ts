@@ -2,8 +2,6 @@
 import { node, rotateTo } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
-import { touch } from './kit/places.ts';
-import { playArea } from './kit/ways.ts';
 
 /** Seconds that the button must be held, and that the screen is lit then. */
 const HELD = 1;
@@ -20,7 +18,6 @@ export class kwibo_vut_level318 extends TouchSetup {
   phoneNode = node();
   /** Answers when the drawn phone is pushed. */
   faceNode = node();
-  coffeeNode = node();
   private holding = false;
   private lit = false;
   /** Seconds that the button has been held, or the screen lit. */
@@ -29,7 +26,7 @@ export class kwibo_vut_level318 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     this.onPose('FRONT', 0.5, () => this.win());
-    const { homeBtnNode: button, phoneNode: phone, coffeeNode: coffee } = this;
+    const { homeBtnNode: button, phoneNode: phone } = this;
     const hold = () => {
       if (!this.lit) this.holding = true;
     };
@@ -49,11 +46,6 @@ export class kwibo_vut_level318 extends TouchSetup {
       if (Math.abs(push) > PUSH) this.react({ target: this.faceNode });
     });
     onLift(phone, () => this.solved || phone.run(rotateTo(0.2, 0)));
-    this.setUpTouch(coffee, 1, {
-      way: playArea(),
-      back: 0.3,
-      lifted: tapped => (tapped || touch(coffee, phone)) && this.onBtn({ target: coffee }, 1),
-    });
   }
 
   override update(dt: number): void {

@@ -46,10 +46,14 @@ describe('the steps', () => {
     expect(player.clips).not.toContain('kwibo_vut_error');
   });
 
-  test('the star under her tail can be pulled straight onto the frog', async () => {
-    const { level, ...player } = await openLevel(748);
-    player.do('drag star to frog', 'wait 0.2');
-    expect(['magicWandk', 'frog', 'prince'].map(name => find(level, name).active)).toEqual([false, false, true]);
+  test('what a mermaid craves has to wait until her costume is off', async () => {
+    const { level, step, ...player } = await openLevel(752);
+    player.do('drag fishhook to pool', 'drag fish to sun', 'drag driedFish to girlNode1');
+    step(0.5);
+    expect(find(level, 'driedFish').active).toBe(true);
+    player.do('tap girlNode2', 'wait 0.5', 'drag driedFish to girlNode1');
+    step(3);
+    expect(player.times('game_success1')).toHaveLength(1);
   });
 
   test('a wrong button gets a cross where it stands, without a quake; the code 2 is not wrong', async () => {
