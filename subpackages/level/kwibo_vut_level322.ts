@@ -34,6 +34,9 @@ export class kwibo_vut_level322 extends TouchSetup {
     butterfly.run(forever(pulses(1, 0.2)));
   }
 
+  /** It cannot be caught without a finger. */
+  protected override solveByItself(): void {}
+
   protected override succeed(butterfly?: Node): void {
     this.rectangleNode.stopAll();
     this.wingsNode.run(scaleTo(0.3, 0.5, undefined, 1));

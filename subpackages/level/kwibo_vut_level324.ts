@@ -38,7 +38,7 @@ export class kwibo_vut_level324 extends TouchSetup {
         call(() => this.play(this.btnAudio)),
       ),
     );
-    this.node.run(this.say(tiger, '站住！'));
+    this.node.run(this.say(tiger, '站住！', 0.7));
     tiger.run(
       scaleTo(0.1, -side, undefined, 1),
       moveTo(1, vec(side * (view.width / 2 + tiger.width), tiger.y)),

@@ -64,6 +64,7 @@ export class kwibo_vut_level325 extends TouchSetup {
       this.onBtn({ target: this.sunNode }, 2);
     } else {
       this.goHome(this.sunNode);
+      this.finished = false;
       this.race();
     }
   }

@@ -7,7 +7,7 @@ const WAY = vec(300);
 
 export class kwibo_vut_level331 extends RubOff {
   override step = 3;
-  override rightAt = vec(40, -110);
+  override rightAt = vec(-10, -115);
   /** What can be seen through the steam. */
   shadowNode = node();
 

@@ -61,11 +61,11 @@ export class kwibo_vut_level342 extends TouchSetup {
         body.x = wearer.x;
         body.active = true;
         for (const part of [wearer, glasses]) part.run(moveBy(0.4, UP));
-        body.run(moveBy(0.4, vec(0, -88)));
+        body.run(moveBy(0.4, vec(0, -62)));
         // The others turn round to look.
         heads.forEach((head, i) => {
           if (i < this.worn) head.scaleX = -1;
-          if (i !== this.worn) speak(head, this.node, '有腿？', 2, i < this.worn ? 'left' : 'right');
+          if (i !== this.worn) speak(head, this.node, '有腿？', 2, i < this.worn ? 'left' : 'right', true);
         });
         this.showRightOn();
       }),

@@ -52,6 +52,9 @@ export class kwibo_vut_level343 extends TouchSetup {
     for (const button of this.barButtons) button.enabled = !on;
   }
 
+  /** Nobody opens the door without a key. */
+  protected override solveByItself(): void {}
+
   /** One key flies down, unlocks the door, and goes back to the others. */
   protected override succeed(): void {
     const { sunNode: keys, mountainSprite: door, mountainSpriteFrame } = this;

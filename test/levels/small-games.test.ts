@@ -26,7 +26,7 @@ test('after a mismatch no card turns until the next start, and the new game know
 
 test('a mistake made while the last cards still turn over ends the game for those, too', async () => {
   const { step, ...player } = await openLevel(409);
-  player.do('tap goBtn', 'wait 0.2', 'tap card1', 'tap card2', 'wait 0.3', 'tap card12', 'tap card14');
+  player.do('tap goBtn', 'wait 0.2', 'tap card1', 'tap card2', 'wait 0.4', 'tap card12', 'wait 0.2', 'tap card14');
   step(5);
   expect(player.times('game_success2')).toHaveLength(0);
   expect(player.times('game_quake')).toHaveLength(2);
