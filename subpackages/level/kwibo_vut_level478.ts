@@ -38,6 +38,8 @@ export class kwibo_vut_level478 extends TouchSetup {
     });
   }
 
+  protected override solveByItself(): void {}
+
   override update(dt: number): void {
     super.update(dt);
     for (const leg of this.leg) leg.height = this.body.y - leg.y - LEGLESS;

@@ -1,5 +1,5 @@
 /** A mermaid at the foot of a mountain, and a dry lake on its top. She needs water: drag the wave up, with her in it. */
-import { moveTo, type Node, node, nodes, scaleTo, vec } from '../../engine/index.ts';
+import { moveTo, type Node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -9,14 +9,11 @@ const SEAT = vec(0, 100);
 export class kwibo_vut_level481 extends TouchSetup {
   /** Her seat on the summit, she herself, and the wave. */
   bagArray = nodes(3);
-  boots = node();
+  override crossOn: TouchSetup['crossOn'] = 'thing';
 
   override onLoad(): void {
     super.onLoad();
     const [seat, mermaid, wave] = this.bagArray;
-    // Whoever pulls at her alone gets nowhere, however far the finger goes.
-    for (const thing of [mermaid, this.boots])
-      this.setUpTouch(thing, 1, { lifted: () => this.onBtn({ target: thing }, 1) });
     wave.on('touch-start', () => this.solved || wave.run(scaleTo(0.1, 1.05)));
     this.setUpTouch(wave, 2, {
       way: fencedArea(-400, 350),

@@ -1,6 +1,7 @@
 /** A road without a crossing, and a monkey that follows a banana. It is safe only where there are stripes: at the zebra. */
 import { call, jumpTo, moveTo } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 
 /** The traffic light: it has nothing to say to the answer. */
@@ -10,6 +11,14 @@ export class kwibo_vut_level600 extends DropSetup {
   /** The banana first, then the monkey; last those who wait beyond the road, and at the very end the zebra. */
   override movable = 1;
   override targets = 3;
+
+  /** Monkey and banana are in each other's hearts: touch one, and both grow. */
+  override onLoad(): void {
+    super.onLoad();
+    const [banana, monkey] = this.bagArray;
+    growsPressed(banana, monkey, () => !this.solved);
+    growsPressed(monkey, banana, () => !this.solved);
+  }
 
   override onBtn(answer: Answer, code: string | number): void {
     if (+code === DARK) this.react(answer);

@@ -13,6 +13,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -33,6 +34,7 @@ export class kwibo_vut_level639 extends TouchSetup {
     super.onLoad();
     const area = fencedArea();
     const [, , ...others] = this.bagArray;
+    for (const piece of this.bagArray) growsPressed(piece, piece, () => !this.solved);
     for (const cloud of this.bagArray.slice(0, 2))
       this.setUpTouch(cloud, 2, {
         way: (to, from) => area(vec(to.x, from.y), from),
@@ -53,7 +55,10 @@ export class kwibo_vut_level639 extends TouchSetup {
     if (this.solved) return;
     this.play(this.btnAudio);
     const met = this.bagArray.find(o => o !== cloud && o.active && cloud.sizeBox().overlaps(o.sizeBox(0.25)));
-    if (!met) return;
+    if (!met) {
+      this.react({ target: cloud });
+      return;
+    }
     met.active = false;
     this.win(cloud);
   }

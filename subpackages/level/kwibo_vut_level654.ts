@@ -25,6 +25,7 @@ export class kwibo_vut_level654 extends DropSetup {
   override movable = 2;
   override targets = 2;
   override rightScale = 0.75;
+  override clicks = true;
   slopeSpriteFrame = pic('hole-ground');
   dogSpriteFrame = pic('dog-digger-glad');
   womanSprite = node();

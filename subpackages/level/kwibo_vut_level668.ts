@@ -1,18 +1,25 @@
 /** He will begin to train "tomorrow". Take 明 and 天 out of what he says, and he begins at once. */
-import { call, node, pic, wait } from '../../engine/index.ts';
-import { DropSetup } from './frame/TouchSetup.ts';
+import { call, type Node, node, pic, wait } from '../../engine/index.ts';
+import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import { hops } from './kit/motions.ts';
-import { anywhere } from './kit/ways.ts';
+import { fencedArea } from './kit/ways.ts';
 
 /** How many words have to go. */
 const LOOSE = 2;
 
 export class kwibo_vut_level668 extends DropSetup {
   override movable = LOOSE;
-  override area = anywhere;
   manSpritreFrame = pic('noto:grinning-face-with-sweat');
   face = node();
   private finshNum = 0;
+
+  /** Each word lies in a node of its own, but the same bounds hold for all. */
+  protected override setUpTouch(word: Node, index: number, grip: Grip): void {
+    const { position: from } = word.parent!;
+    const fence = fencedArea();
+    const way: Grip['way'] = (to, at) => fence(to.plus(from), at.plus(from)).minus(from);
+    super.setUpTouch(word, index, { ...grip, way: grip.way && way });
+  }
 
   /** A word that was dropped beside the bubble is gone. */
   protected override dropped(index: number): boolean {

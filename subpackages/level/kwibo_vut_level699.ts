@@ -13,6 +13,7 @@ export class kwibo_vut_level699 extends DropSetup {
   override targets = 3;
   /** A tap is no answer here. */
   override tap = 0;
+  override clicks = true;
   shakeAudio = 'kwibo_vut_gift';
   spiderSpriteFrame = pic('spider-yarn');
   /** The hole in the jumper, and what it is mended with. */

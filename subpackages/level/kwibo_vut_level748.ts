@@ -7,9 +7,8 @@ export class kwibo_vut_level748 extends StateMachine {
   scaleAudio = 'kwibo_vut_gift';
   frogNode = node();
   magicWandkNode = node();
-  /** What sticks out from under her tail, and the part of it that a finger can take. */
+  /** What sticks out from under her tail. */
   peek = node();
-  starNode = node();
   princeNode = node();
   mermaidNode = node();
   endNode = node();
@@ -23,28 +22,7 @@ export class kwibo_vut_level748 extends StateMachine {
     ];
   }
 
-  override onLoad(): void {
-    super.onLoad();
-    const { starNode: star, magicWandkNode: wand } = this;
-    const follow = () => {
-      wand.position = star.position;
-    };
-    const pulledOut = (tapped: boolean) => {
-      star.active = false;
-      if (tapped) this.sendHome(wand);
-      else this.dropped(wand);
-    };
-    const taken = () => {
-      this.click();
-      this.take(0);
-      wand.toFront();
-      follow();
-    };
-    this.draggable(star, pulledOut, { taken, moved: follow });
-  }
-
   onClickTail(): void {
-    this.starNode.active = false;
     this.click();
     this.take(0);
   }

@@ -1,7 +1,4 @@
-/**
- * Three at the beach, one of them under a heap of sand. Nothing is in her shoes: tap or pull them off, or tickle her through
- * the sand until she kicks them off. Then rub the sand away.
- */
+/** Three at the beach, one of them under a heap of sand. Shoes off before playing in it: tap them, then rub it away. */
 import { call, moveBy, node, vec } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { onLift } from './kit/gestures.ts';
@@ -12,12 +9,10 @@ import { scratchOff } from './kit/rub.ts';
 const FINGER = 64;
 /** Enough rubbing. One long stroke counts for far more than many short ones. */
 const ENOUGH = 10_000;
-/** Seconds for which she laughs when she is tickled, and the sand stays where it is. */
-const LAUGHS = 1;
 
 export class kwibo_vut_level750 extends StateMachine {
   shoeNode = node();
-  /** Where a tap means the shoes: a short tug counts as well. */
+  /** Where a tap means the shoes. */
   tug = node();
   /** The sand, inside the node from which it is rubbed off. */
   skirtNode = node();
@@ -30,19 +25,11 @@ export class kwibo_vut_level750 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    this.skirtNode.on('touch-move', () => {
-      if (!this.take(0)) return;
-      this.react({ target: this.skirtNode });
-      this.scheduleOnce(() => this.armSand(), LAUGHS);
-    });
+    this.skirtNode.on('touch-start', () => this.state || this.react({ target: this.skirtNode }));
   }
 
   onClickShoe(): void {
     if (this.take(0)) this.armSand();
-  }
-
-  override pulledAt(): void {
-    this.onClickShoe();
   }
 
   private armSand(): void {

@@ -1,9 +1,9 @@
 /**
- * A mermaid on dry land, and a sign that says 上海. Wet the brush in the tub, whether she sits in it or not, and brush the
- * first character away: the rest is the sea, and it comes to her.
+ * A mermaid on dry land, and a sign that says 上海. First she needs the tub. Then wet the brush in it, and brush the first
+ * character away: the rest is the sea, and it comes to her.
  */
 import { call, type Node, node } from '../../engine/index.ts';
-import { StateMachine } from './frame/StateMachine.ts';
+import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { conceal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { shade } from './kit/rub.ts';
@@ -23,48 +23,36 @@ export class kwibo_vut_level751 extends StateMachine {
   /** The character that is too many. */
   boardNode2 = node();
 
+  protected override steps() {
+    const { bowlNode: tub, brushNode1: dry, brushNode2: wet, mermaidNode1, mermaidNode2, boardNode2: board } = this;
+    const click = call(this.click);
+    const lay = call(() => {
+      wet.position = dry.position;
+    });
+    return [
+      drop(
+        tub,
+        mermaidNode1,
+        click,
+        swap([tub, mermaidNode1], mermaidNode2),
+        this.say(mermaidNode2, '可这不是海！', 1.5),
+      ),
+      drop(dry, mermaidNode2, click, lay, swap(dry, wet)),
+      act(conceal(board), this.say(mermaidNode2, '到海啦！', 1.5)),
+    ];
+  }
+
   override onLoad(): void {
     super.onLoad();
-    const { bowlNode: tub, brushNode1, brushNode2, mermaidNode1, mermaidNode2, boardNode2: board } = this;
-    const lies = (piece: Node, target: Node) => target.active && this.isOn(piece, target);
-    this.draggable(tub, () => {
-      if (lies(tub, mermaidNode1)) this.bathe();
-      else this.miss(tub);
-    });
-    this.draggable(brushNode1, () => {
-      if (lies(brushNode1, mermaidNode2)) this.dip();
-      // It does not stay on the tub, which may be needed yet.
-      else if (lies(brushNode1, tub)) this.dip(this.homes.get(brushNode1));
-      else this.miss(brushNode1);
-    });
-    this.draggable(brushNode2, () => {}, {
-      moved: event => meet(brushNode2, board) && shade(event, board, -STEP, REACH) && this.flood(),
+    const { brushNode2: brush, boardNode2: board } = this;
+    this.draggable(brush, () => this.react({ target: brush }), {
+      moved: event => meet(brush, board) && shade(event, board, -STEP, REACH) && this.take(2),
     });
   }
 
-  private bathe(): void {
-    const { bowlNode, mermaidNode1, mermaidNode2 } = this;
-    this.click();
-    this.node.run(swap([bowlNode, mermaidNode1], mermaidNode2), this.say(mermaidNode2, '可这不是海！', 1.5));
-  }
-
-  private dip(put = this.brushNode1.position): void {
-    const { brushNode1: dry, brushNode2: wet } = this;
-    this.play('kwibo_vut_splash');
-    wet.position = put;
-    wet.toFront();
-    this.node.run(swap(dry, wet));
-  }
-
-  private flood(): void {
-    const { mermaidNode1, mermaidNode2, boardNode2 } = this;
-    const her = mermaidNode1.active ? mermaidNode1 : mermaidNode2;
-    this.solve(
-      conceal(boardNode2),
-      call(() => {
-        mermaidNode1.find('face')!.pic = 'noto:smiling-face-with-smiling-eyes';
-      }),
-      this.say(her, '到海啦！', 1.5),
-    );
+  /** Whoever would carry her to the sea hears why that is no use. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.mermaidNode1) this.refused(undefined, 'boardNode1');
+    else super.pulledAt(thing);
   }
 }

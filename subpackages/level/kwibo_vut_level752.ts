@@ -1,16 +1,14 @@
 /**
- * This mermaid craves dried fish. Catch one, dry it in the sun and feed her: the costume slips off a cat. Whoever pulls it off
- * first finds a dog, for as long as there is no fish.
+ * This mermaid craves dried fish. Catch one, dry it in the sun, and pull her costume off: there stands a dog, or so it says.
+ * Feed it, and it is a cat.
  */
-import { call, moveTo, type Node, node, vec } from '../../engine/index.ts';
+import { call, moveTo, node, vec } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
 import { on, reveal, swap } from './kit/motions.ts';
 
 /** Where the costume falls. */
 const FLOOR = vec(170, -190);
-/** How far the tail can be pulled, in units. */
-const STRETCH = 50;
 
 export class kwibo_vut_level752 extends StateMachine {
   poolNode = node();
@@ -18,11 +16,9 @@ export class kwibo_vut_level752 extends StateMachine {
   fishhookNode = node();
   fishNode = node();
   driedFishNode = node();
-  /** The mermaid, the tail that peeks out, and the fish that she thinks of; then the cat, and the costumes over it. */
+  /** The mermaid, and what she thinks of; then the cat, and the costumes over it. */
   girlNode = node();
-  peek = node();
   wish = node();
-  dream = node();
   girlNode1 = node();
   girlNode2 = node();
   dog = node();
@@ -60,31 +56,5 @@ export class kwibo_vut_level752 extends StateMachine {
     onLift(costume, () => {
       if (this.take(2)) this.node.run(this.say(this.voice, '汪！\n我是小狗！', 1.2));
     });
-    this.letTry();
-  }
-
-  /** At the smell of dried fish the costume slips off by itself. */
-  protected override dropped(piece: Node): void {
-    if (piece === this.driedFishNode && this.isOn(piece, this.girlNode1)) this.take(2);
-    super.dropped(piece);
-  }
-
-  /** What can be moved in vain: the mermaid, her tail, and the fish in her thoughts. */
-  private letTry(): void {
-    const { girlNode: mermaid, peek: tail, wish, dream } = this;
-    const judge = (tapped: boolean) => {
-      if (tapped) this.refuse({ target: mermaid });
-      this.miss(mermaid);
-    };
-    this.draggable(mermaid, judge);
-    const root = tail.position;
-    this.draggable(tail, () => this.miss(tail), {
-      way: (to, from) => (to.distance(root) < STRETCH ? to : from),
-      // It stays behind her.
-      taken: () => {
-        tail.siblingIndex = 0;
-      },
-    });
-    this.draggable(dream, () => this.miss(dream), { taken: () => wish.toFront() });
   }
 }

@@ -1,14 +1,11 @@
-/** She wants to wish on a shooting star, but it is broad day. Put the sun behind a mountain, and tap the night sky. */
-import { call, effects, fadeIn, fadeOut, moveBy, node, place, together, vec } from '../../engine/index.ts';
+/** She wants to wish on a shooting star, but it is broad day. Take the sun to the edge of the sky, and tap the night. */
+import { call, effects, fadeIn, fadeOut, moveBy, node, place, together, vec, view } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { conceal, emerge, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
-/** So far from the middle the sun has set; nearer, when it is low enough for a mountain to hide it. */
-const EDGE = 325;
-const HIDDEN = { x: 200, y: 40 };
-/** Below this, things on the beach would lie over the sun. */
-const BEACH = -30;
+/** So near to a side of the screen the sun sets, in units. */
+const EDGE = 50;
 /** Seconds from one shower of stars to the next. */
 const SHOWER = 2;
 
@@ -56,23 +53,22 @@ export class kwibo_vut_level753 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { sunNode: sun } = this;
-    const set = () => {
-      const aside = Math.abs(sun.x);
-      if (aside > EDGE || (aside > HIDDEN.x && sun.y < HIDDEN.y)) this.take(0);
-    };
     const lie = () => {
       this.click();
       this.react({ target: sun });
-      if (sun.y < BEACH) this.sendHome(sun);
     };
-    this.draggable(sun, lie, { way: bounded, moved: set });
+    this.draggable(sun, lie, {
+      way: bounded,
+      staysBeneath: true,
+      moved: () => Math.abs(sun.x) > view.width / 2 - EDGE && this.take(0),
+    });
   }
 
   /** The stars ring even when the game is silent. */
   private readonly shower = (): void => {
     effects.play(this.starAudio);
     const { m_starEffects: stars } = this;
-    stars.run(place(vec(220, 260)), together(fadeIn(0.2), moveBy(SHOWER - 0.4, vec(-440, -440))), fadeOut(0.2));
+    stars.run(place(vec(220, 130)), together(fadeIn(0.2), moveBy(SHOWER - 0.4, vec(-440, -440))), fadeOut(0.2));
   };
 
   /** The sky was tapped. */

@@ -47,8 +47,6 @@ export class kwibo_vut_level755 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    // 酉 can come to the water as well.
-    this.draggable(this.youNode);
     this.xiTouchNode.on('touch-move', event => {
       if (this.state === 0 && shade(event, this.xiNode, -STEP, REACH)) this.take(0);
     });

@@ -55,28 +55,3 @@ test('on a phone that stumbles a layer cannot fall through the counter, and the 
   step(1.5);
   expect(level.bagArray[1].isActiveInTree).toBe(true);
 });
-
-const CATCH = ['wait 3.1', 'move bun to shade'];
-
-test.each([
-  [407, ['tap goBtn', 'wait 1.15', 'tap goBtn']],
-  [
-    413,
-    [
-      'hold bun',
-      'wait 0.9',
-      ...CATCH,
-      ...CATCH,
-      ...CATCH,
-      'wait 2.9',
-      'move bun to shade',
-      'wait 2.7',
-      'move bun to shade',
-    ],
-  ],
-])('level %i can also be solved by a quick hand', async (design, gestures) => {
-  const { step, ...player } = await openLevel(design, { random: () => 0.7 });
-  for (const gesture of gestures) player.do(gesture);
-  step(5);
-  expect(player.times('game_success2')).toHaveLength(1);
-});

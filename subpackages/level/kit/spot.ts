@@ -1,6 +1,7 @@
 /** A busy picture with one thing to find on it. A tap on the thing draws a ring round it; any other tap is wrong. */
 import { call, fadeIn, maybeNode, node, type TouchEvent, vec } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
+import type { Answer } from './marks.ts';
 
 export class Spot extends TouchSetup {
   override hold = 1.5;
@@ -23,13 +24,19 @@ export class Spot extends TouchSetup {
     if (this.pic) this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => (!this.solved || this.staysLive) && this.miss(event) });
   }
 
+  /** Templates bind it to the thing to find where every tap clicks, also when it has been found. */
+  clickBtn(answer: Answer): void {
+    this.play(this.btnAudio);
+    this.onBtn(answer, this.right);
+  }
+
   private miss(event: TouchEvent): void {
     if (this.clicks) this.play(this.btnAudio);
     this.refuse(event);
   }
 
   protected override succeed(thing = this.redCircle): void {
-    this.play(this.btnAudio);
+    if (!this.clicks) this.play(this.btnAudio);
     this.redCircle.run(
       fadeIn(this.fade),
       call(() => this.showRightOn(thing)),
