@@ -74,7 +74,7 @@ class Shared extends DailyTasks {
   tipBtnQuackTime = 20;
   /** Custom value of the home scene's start button. */
   gameMode = 0;
-  /** A tablet's shape. */
+  /** The window had a tablet's shape in this run. */
   isIpad = view.ratio <= 1.34;
   screenWidth = view.width;
   screenHeight = view.height;
@@ -115,7 +115,7 @@ class Shared extends DailyTasks {
   /** Each scene asks as it loads, and when the window changes. */
   fitScreen(tall = TALL): void {
     view.fitTo(view.ratio > tall ? 'width' : 'height');
-    this.isIpad = view.ratio <= 1.34;
+    this.isIpad ||= view.ratio <= 1.34;
     this.screenWidth = view.width;
     this.screenHeight = view.height;
   }
@@ -175,7 +175,8 @@ class Shared extends DailyTasks {
   /** The highest cleared level of the main line, 0 for none. */
   getMaxPassedLevelInNormalMode(): number {
     const cleared = Object.entries(fw.lsd.clearLv.value).filter(([, done]) => done);
-    return Math.max(0, ...cleared.map(([level]) => Number(level)).filter(Number.isSafeInteger));
+    const levels = cleared.map(([level]) => Number(level));
+    return Math.max(0, ...levels.filter(level => Number.isSafeInteger(level) && level <= this.maxLevel));
   }
 
   /** The main-line level on which the player stands. */
@@ -201,9 +202,17 @@ class Shared extends DailyTasks {
   /** What the level-cleared panel says of the levels to come. */
   getLvForeshow(): string {
     if (this.isAuditing || !this.getIsReplay()) return pick(words.replayWord);
-    const next = this.LvTipAllMap.find(([level, mark]) => level > this.currentLevel && words.foreshow[mark]);
+    const next = this.LvTipAllMap.find(
+      ([level, mark]) => level > this.currentLevel && words.foreshow[mark] && this.comesAt(mark),
+    );
     if (!next || next[0] > this.maxLevel) return '';
     return words.foreshow[next[1]].replace('n', String(next[0] - this.currentLevel));
+  }
+
+  /** Rewards can be switched off. */
+  private comesAt(mark: LevelMark): boolean {
+    if (mark === LevelMark.TREASURE) return this.getConditionByTag('winbox');
+    return mark < LevelMark.TITLE || this.lauchConfig.isGrowthLine === 1;
   }
 
   checkGetGuessSongLvForeshow(markerLevel: number, mark: LevelMark, level: number): string | null {

@@ -6,6 +6,7 @@ import {
   bus,
   buttonOf,
   call,
+  device,
   director,
   ease,
   effects,
@@ -26,7 +27,6 @@ import {
   type Template,
   together,
   vec,
-  wait,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
@@ -38,7 +38,6 @@ import { EGG_FOUND, modeAnnouncedAt } from './game/GameSuccess.ts';
 import { HostOffers } from './game/HostOffers.ts';
 import { themePics, themeTitles } from './game/modes.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
-import { CLEAR_MAPS } from './startup/wib_rek_StartUp_DataIniter.ts';
 import { inLines } from './ui/base/inLines.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
 import { fading } from './ui/base/ScenePanels.ts';
@@ -59,13 +58,17 @@ const LINE = 12.2;
 const ROW = { y: -380, from: -500, waits: 0.3 };
 /** Height of the photo, and what the news of a theme mode takes above it. */
 const PHOTO = { height: 580, news: 66 };
+/** Size at which a level fits into the photo on its side. */
+const SIDEWAYS = 0.78;
+/** Seconds after which the photo is turned anew, if the last word has turned. */
+const TURN = 0.3;
 /** From where the paper flies, on both sides. */
 const CORNER = { x: 230, y: 0 };
-/** Seconds that belong to the joke; what asks for attention comes later. */
-const READING = 4;
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
+/** From this main-line level on the phone is to be turned or shaken now and then. */
+const FIRST_POSE = 46;
 /** Taps on the crown that find its egg. */
 const CROWN = { egg: '3', taps: 2 };
 /** Seconds from "next" to the chest that may follow it, and showings until other games may. */
@@ -79,7 +82,11 @@ export class kwibo_vut_Success extends HostOffers {
   lightNode = node();
   /** The solved level lives on in it. */
   photo = node();
+  /** Holds the level, turned as the phone was when it was solved. */
+  turned = node();
   stage = node();
+  /** Jumps into the picture of a level that was skipped. */
+  leaper = node();
   imgCrown = node();
   completeNode = node();
   praise = node();
@@ -151,6 +158,7 @@ export class kwibo_vut_Success extends HostOffers {
       mirror.of = this.game.levelNode;
     });
     director.events.on('kwibo_vut_successShowMoreGame', this.onShowMoreGame, this);
+    bus.on('refreshCountLable', this.showCoins, this);
   }
 
   override onDestroy(): void {
@@ -181,8 +189,11 @@ export class kwibo_vut_Success extends HostOffers {
     this.game.showTitle();
     if (fw.isWX) this.setMoreGameBtn();
     this.clearStage();
+    this.turnPhoto();
+    this.schedule(this.turnPhoto, TURN);
+    this.leaper.active = this.game.isSkipped;
     this.celebrate();
-    this.scheduleOnce(this.checkShowSignInPanel, READING);
+    this.checkShowSignInPanel();
     this.touchImgCrownCount = 0;
     this.scheduleOnce(this.checkShowSelectRoot);
   }
@@ -200,6 +211,15 @@ export class kwibo_vut_Success extends HostOffers {
       if (part) part.opacity = 0;
     }
   }
+
+  /** Words on the stage are written for whoever holds the phone upside down, or on its side. */
+  private readonly turnPhoto = (): void => {
+    const said = [...this.game.levelNode.all()].findLast(node => node.name === 'words' && node.isActiveInTree);
+    const angle = said ? said.pointToWorld(vec(0, 1)).minus(said.pointToWorld(vec())).heading : 0;
+    const turns = Math.round(angle / 90);
+    this.turned.angle = -90 * turns;
+    this.turned.scale = turns % 2 ? SIDEWAYS : 1;
+  };
 
   private celebrate(): void {
     const { photo, praise, btns, completeNode: stamp } = this;
@@ -233,7 +253,7 @@ export class kwibo_vut_Success extends HostOffers {
     resources.load<Template>(path, (_error, template) => {
       if (!template) console.log('未找到成功语预制文件');
       else if (times === kwibo_vut_Common.times && !this.isGone)
-        this.tipNode.add(instantiate(template, path)).scale = 0.58;
+        this.tipNode.add(instantiate(template, path)).scale = 0.8;
     });
   }
 
@@ -245,19 +265,15 @@ export class kwibo_vut_Success extends HostOffers {
     box.width = this.subName.node.width + 64;
   }
 
-  /** A new theme mode is recommended after the level that opens it, and after three more, until it is played. */
+  /** A new theme mode is recommended after the level that opens it, and after three more. */
   private tellNews(): void {
     const hasModes = this.mode === 0 && kwibo_vut_Common.lauchConfig.isNewGameMode === 1;
-    const mode = [0, 1, 2, 3].map(ago => modeAnnouncedAt(this.level - ago)).find(Boolean);
-    const isNews = hasModes && mode && !Object.keys(fw.lsd[CLEAR_MAPS[mode]].value).length;
-    this.newMode = isNews ? mode : undefined;
+    this.newMode = hasModes ? [0, 1, 2, 3].map(ago => modeAnnouncedAt(this.level - ago)).find(Boolean) : undefined;
     const { newGameTips, newGameBtn1, newGameBtn2, newMode } = this;
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
     const room = newGameTips.y - PHOTO.news - this.photo.y;
     this.photoSize = newMode ? Math.min(1, room / PHOTO.height) : 1;
     if (!newMode) return;
-    // It would lie over the first button; the red point on the way home says the same.
-    this.m_imgFinger.active = false;
     newGameBtn1.child('icon')!.pic = themePics[newMode];
     newGameBtn1.child('label')!.text = themeTitles[newMode];
     pulse(newGameBtn2, 1.06, 0.5);
@@ -306,11 +322,9 @@ export class kwibo_vut_Success extends HostOffers {
     );
     showVideoIcon(this.lookVideoBtn, !!isAuditing || hasVideoIcon);
     showVideoIcon(this.m_jinxiBtn, hasVideoIcon);
-    pulse(this.m_imgFinger, 0.9, 0.5);
-    this.m_imgFinger.opacity = 0;
-    this.m_imgFinger.run(wait(READING), fadeIn(0.3));
-    // The praise is read first: what stands beside it only nods now and then.
-    wib_rek_AnimeLib.commonScale_LoopAction(this.m_jinxiBtn, 0.1, 0.3);
+    calm(this.m_imgFinger);
+    this.m_imgFinger.run(forever(scaleTo(0.5, 0.9), scaleTo(0.5, 0.5)));
+    pulse(this.m_jinxiBtn, 1.2, 0.3);
     this.showHostButtons();
     this.scheduleOnce(this.checkShareBtn, 1);
     for (const holder of [this.btns, ...this.sideNode]) settle(holder);
@@ -367,6 +381,8 @@ export class kwibo_vut_Success extends HostOffers {
     console.log(this.level);
     if (fw.isAppLink_QTT && !fw.cls.qttCoin.checkIfNecessarilyQttSignIn()) return;
     this.game.playBtnSound();
+    // Some phones ask their owner first, and only within a tap.
+    if (this.mode === 0 && this.level + 1 >= FIRST_POSE) device.askForMotion();
     this.handleNextBtnFollow();
     this.node.active = false;
     fw.cls.lvIndex.jumpToLv(this.level + 1);
@@ -426,16 +442,16 @@ export class kwibo_vut_Success extends HostOffers {
     const point = this.taskBtn.child('redPoint');
     if (point) point.active = canSignIn;
     calm(this.taskBtn);
-    if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.1, 0.35);
+    if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.2, 0.1);
   };
 
-  private readonly checkShowSignInPanel = (): void => {
+  private checkShowSignInPanel(): void {
     const { aotuShowSignIn, signInState } = fw.lsd;
     if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
     if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return;
     aotuShowSignIn.value = true;
     this.onTaskBtn();
-  };
+  }
 
   onTaskBtn(): void {
     this.game.playBtnSound();

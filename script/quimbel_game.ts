@@ -23,11 +23,11 @@ import { levelMaps } from './common/levelMaps.ts';
 import { levelPath } from './common/levels.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
-import { GameSuccess } from './game/GameSuccess.ts';
+import { EGG_FOUND, EGG_HINT, GameSuccess } from './game/GameSuccess.ts';
 import { themeTitles } from './game/modes.ts';
 import { type GameScene, kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
-import { isBuilt } from './ui/base/panels.ts';
+import { isBuilt, panel } from './ui/base/panels.ts';
 import { inviteByCodeWord } from './ui/base/ways.ts';
 import { editionTitle } from './util/edition.ts';
 
@@ -85,7 +85,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
       game_tip8: this.gameTip3,
       game_success1: this.gameSuccess1,
       game_success2: this.gameSuccess2,
-      game_initLevel: this.init,
+      game_initLevel: this.startOver,
       onRestartBtn: this.onRestartBtn,
     };
     const others = {
@@ -108,7 +108,6 @@ export class quimbel_game extends GameSuccess implements GameScene {
 
   override onDisable(): void {
     fw.cls.lvIndex.isPlaying = false;
-    this.tellLastWords();
     this.finishRecord();
     fw.sdk.hideBannerAd();
     fw.sdk.hideMoreGameBtn();
@@ -182,6 +181,11 @@ export class quimbel_game extends GameSuccess implements GameScene {
 
   // ---- a level
 
+  /** A level may ask for it late, when it has been skipped. The praise hides itself before it asks. */
+  private startOver(): void {
+    if (!this.successUINode.active) this.init();
+  }
+
   init(): void {
     this.checkShowCardNode();
     this.errorTimes = 0;
@@ -191,7 +195,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
     this.levelLabel.text = this.level;
     settle(this.levelTitle);
     showVideoIcon(this.m_cardNode, isOn('videoicon'));
-    this.showTipPrice();
+    this.showTipIcon();
   }
 
   private loadLevel(): void {
@@ -239,7 +243,19 @@ export class quimbel_game extends GameSuccess implements GameScene {
     const say = (what: string) => console.log(`[quimbel_game][preLoadNextLevel]${what}`, next);
     if (!next) say('未找到关卡预制文件');
     else resources.preload(levelPath(next), error => say(error ? '未找到关卡预制文件' : '预加载下一个关卡成功'));
+    this.preloadPanels();
   };
+
+  /** They may be wanted at any moment, and the network may be gone by then. */
+  private preloadPanels(): void {
+    const panels = [
+      ...[this.skipPrefab, this.tipsGuidPrefab, this.promotePrefab, this.newGameOpenNodePrefab],
+      ...[this.m_roomLevelShowNode, this.m_studentGetShowNode, this.showVideoSharePrefab],
+      ...[this.shopPrefab, this.titlesPrefab, EGG_FOUND, EGG_HINT],
+      ...[panel('kwibo_vut_signInPanel'), panel('easterEggUINode')],
+    ];
+    for (const { path } of panels.filter(isBuilt)) resources.preload(path);
+  }
 
   showTitle(): void {
     const title = kwibo_vut_Common.getCurrentTitle();
@@ -263,7 +279,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
   // ---- buttons
 
   onRestartBtn(): void {
-    if (this.isSolved) return;
+    if (this.successState) return;
     this.playBtnSound();
     this.init();
   }

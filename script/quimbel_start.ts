@@ -2,19 +2,21 @@
 import {
   type Align,
   alignNode,
+  bus,
   device,
   director,
   ease,
   forever,
   loop,
   resources,
+  rotateTo,
   scaleTo,
   type TouchEvent,
   view,
   wait,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { pulse, wib_rek_AnimeLib, wobble } from './anime/wib_rek_AnimeLib.ts';
+import { pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
 import { levelPath } from './common/levels.ts';
 import { isOn } from './game/GameScreen.ts';
 import { kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
@@ -55,7 +57,8 @@ export class quimbel_start extends HomeDebug {
     fw.cls.audio.play_music(MUSIC, true);
     this.updateKey();
     this.schedule(() => this.updateKey(), KEY_POLL);
-    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
+    this.showCoins();
+    bus.on('refreshCountLable', this.showCoins, this);
     this.moveBtns();
     this.loadGrowthLine();
     this.httpRequestShieldIP();
@@ -179,11 +182,16 @@ export class quimbel_start extends HomeDebug {
     const beat = (seconds: number, size: number) => scaleTo(seconds, size, ease.sineInOut);
     this.startBtn.run(forever(beat(quick, 1.1), beat(slow, 0.9), beat(quick, 1), wait(0.6)));
     if (fw.lsd.keyCount.value < 1) pulse(this.addKeyBtnNode, 1.2, 0.2);
-    for (const button of [this.newGameBtn1, this.newGameBtn2]) wobble(button, 4);
+    const swings = [8, 0, -8, 0, 8, 0, -8, 0].map(degrees => rotateTo(0.05, degrees));
+    for (const button of [this.newGameBtn1, this.newGameBtn2]) button.run(forever(wait(4), ...swings));
   }
 
   updateKey(): void {
     this.keyLabel.text = fw.lsd.keyCount.value;
+  }
+
+  private showCoins(): void {
+    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
   }
 
   /** The very first visit begins with a gift in place of the buttons. */

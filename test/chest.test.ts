@@ -48,19 +48,27 @@ test.each(['clickBtn', 'chest'])('quick taps on the %s open it sooner, but not w
   expect(opensAfter(game)).toBeLessThan(1.2);
 });
 
-test('whoever goes on tapping like mad starts no video', async () => {
-  const game = await win();
+test.each<[number, string, number]>([
+  [0, 'clickBtn', 0],
+  [0, 'chest', 0],
+  [1, 'clickBtn', 1],
+])('with "winboxBtn" %i, whoever goes on tapping the %s like mad starts %i videos', async (winboxBtn, name, videos) => {
+  const game = await win({ config: { winboxBtn } });
   const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation(() => {});
-  const place = find('videoBtn', true).worldBox().center;
-  for (let i = 0; i < 60; i++) {
+  const place = find(name).worldBox().center;
+  for (let t = 0; t < 7; t += 0.15) {
     touches.end(touches.start(place));
     game.step(0.15);
   }
-  expect([video.mock.calls.length, game.shows('m_btnClose'), game.shows('videoBtn')]).toEqual([0, true, false]);
-  game.step(1.1);
-  game.tap('videoBtn');
-  game.step(0.6);
-  expect(video).toHaveBeenCalledOnce();
+  expect([video.mock.calls.length > 0, game.shows('videoBtn')]).toEqual([videos > 0, true]);
+});
+
+test('a chest counts as offered once it was closed, so that one in a tab that is closed comes again', async () => {
+  const game = await win();
+  opensAfter(game);
+  expect(fw.lsd.getTreasureLevel.value).toEqual({});
+  game.tap('m_btnClose');
+  expect(fw.lsd.getTreasureLevel.value).toEqual({ 10: true });
 });
 
 test.each([

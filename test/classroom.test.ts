@@ -189,13 +189,19 @@ describe('the list', () => {
     const eggs = { 1: { unlock: 0, count: 0 }, 8: { unlock: 0, count: 1 } };
     const game = await classroom({ got: [7], waits: [14], more: { easterEggGetArr: eggs } });
     const says = (id: number) =>
-      cellOf(game, id)
-        .node.children.filter(part => part.active)
-        .flatMap(part => [...part.all()].map(n => n.text))
-        .filter(Boolean)
+      [...cellOf(game, id).node.all()]
+        .filter(n => n.isActiveInTree && n.text && n.text !== '？')
+        .map(n => n.text)
         .slice(1)
         .join();
-    const students = { 7: '显示', 14: '待招募', 3: '完成第63关', 301: '国庆模式获得', 302: '免费获得', 102: '解锁' };
+    const students = {
+      7: '已获得,显示',
+      14: '待招募',
+      3: '完成第63关',
+      301: '国庆模式获得',
+      302: '免费获得',
+      102: '解锁',
+    };
     for (const [id, text] of Object.entries({ ...students, 101: '彩蛋解锁' })) expect(says(Number(id))).toBe(text);
   });
 

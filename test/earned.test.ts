@@ -1,6 +1,6 @@
 /** What solved levels earn, as a player meets it: in the game scene, and later on the home scene. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { device, director, type Node, resources, touches, vec } from '../engine/index.ts';
+import { device, director, loop, type Node, resources, touches, vec } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { levelPath } from '../script/common/levels.ts';
@@ -162,7 +162,17 @@ describe('houses', () => {
       ],
       ['2'],
     ],
-    ['pulled down aslant', 'roomNameBg', [[1, -60]], []],
+    [
+      'pulled down by a finger that trembles',
+      'roomNameBg',
+      [
+        [0.4, -7.3],
+        [-0.7, -6.1],
+        [1.2, -8.6],
+      ],
+      ['2'],
+    ],
+    ['pulled down aslant', 'roomNameBg', [[40, -60]], []],
     ['pushed up', 'roomNameBg', [[0, 60]], []],
   ])('%s, the %s moves by %j, frees %j and comes back', async (_how, name, moves, eggs) => {
     const game = await home({});
@@ -197,6 +207,29 @@ describe('houses', () => {
 });
 
 describe('a shared recording', () => {
+  test('can be had though the host tells of its file later', async () => {
+    let written = (_film: { videoPath: string }) => {};
+    const shareAppMessage = vi.fn(({ success }) => success());
+    vi.stubGlobal('tt', {
+      getSystemInfoSync: () => ({ appName: 'Douyin' }),
+      getGameRecorderManager: () => ({
+        start() {},
+        onStop: (hear: typeof written) => {
+          written = hear;
+        },
+        stop: () => loop.after(0.5, () => written({ videoPath: 'film' })),
+      }),
+      shareAppMessage,
+    });
+    const game = await playAt({ mode: 2 });
+    game.solve();
+    game.tap('$videoShareBtn');
+    game.step(1);
+    expect(shareAppMessage.mock.lastCall![0].extra).toEqual({ videoPath: 'film' });
+    expect(fw.lsd.easterEggGetArr.value[8].count).toBe(1);
+    vi.unstubAllGlobals();
+  });
+
   const solveWith = async (shares: number) => {
     const easterEggGetArr = { 8: { unlock: shares < 3 ? 0 : 1, count: shares } };
     const game = await playAt({

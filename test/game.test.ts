@@ -209,7 +209,7 @@ describe('keys', () => {
     expect([fw.lsd.keyCount.value, game.scene.keyLabel.text]).toEqual([4, '4']);
   });
 
-  test('no key is lost: another one, leaving, a video that outlasts the scene, and a tab that is closed', async () => {
+  test('no key is lost: another one, leaving, a video that outlasts the scene, a tab that is closed, a crash', async () => {
     const game = await playAt({ record: { keyCount: 0 } });
     game.scene.addKeyEvent();
     game.step(0.5);
@@ -226,6 +226,11 @@ describe('keys', () => {
     scene.addKeyEvent();
     view.events.emit('hide');
     expect(device.store.read('lsd_keyCount')).toBe('1');
+
+    // The browser breaks down, and nothing is told to the game any more.
+    scene.addKeyEvent();
+    await playAt({ storage: device.store });
+    expect(fw.lsd.keyCount.value).toBe(2);
   });
 
   test.each([
@@ -356,6 +361,10 @@ describe('help', () => {
     expect(guides()).toBe(0);
     wrong(1, 1100);
     expect(guides()).toBe(1);
+    // The clock of the phone is put right.
+    now = -3_600_000;
+    wrong(1, 1100);
+    expect(game.scene.errorTimes).toBe(1);
     shared.lauchConfig.isBrainTipsPage = 0;
     wrong(6, 1100);
     shared.lauchConfig.isBrainTipsPage = 1;

@@ -1,6 +1,6 @@
 /** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, Component, device, director, Mirror } from '../engine/index.ts';
+import { bus, Component, device, director, instantiate, Mirror, resources, touches } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -84,7 +84,7 @@ test('a panel that cannot be had is left out, and closing the egg goes on', asyn
   const { game } = await solveAt({ level: 2 });
   game.scene.successUINode.active = false;
   const closed = vi.fn();
-  game.scene.m_roomLevelShowNode = { component: 'kwibo_vut_promote', path: 'kwibo_vut/prefab/ui/nowhere' };
+  game.scene.m_roomLevelShowNode = { ...game.scene.m_roomLevelShowNode, path: 'kwibo_vut/prefab/ui/nowhere' };
   game.scene.showRoomLevel();
   game.step(0.1);
   expect([game.shows('nextBtnNode'), game.scene.shield.active]).toEqual([true, false]);
@@ -92,6 +92,26 @@ test('a panel that cannot be had is left out, and closing the egg goes on', asyn
   game.step(0.1);
   expect(closed).not.toHaveBeenCalled();
   expect(game.scene.classOnePanelRoot.children).toHaveLength(1);
+});
+
+test('a panel that is slow to come holds up nobody for long, and what it celebrates is told the next time', async () => {
+  const game = await playAt({ level: 3 });
+  const { source } = resources;
+  let arrive = () => {};
+  resources.source = (path, answer) => {
+    if (path.includes('promote')) arrive = () => source(path, answer);
+    else source(path, answer);
+  };
+  game.solve();
+  game.step(1);
+  expect([game.shows('nextBtnNode'), game.scene.shield.active]).toEqual([true, false]);
+  arrive();
+  game.step(0.2);
+  expect(game.shows('okBtn')).toBe(false);
+  game.tap('replayBtn');
+  game.step(0.1);
+  game.solve();
+  expect(game.shows('okBtn')).toBe(true);
 });
 
 test.each<[Record<string, unknown>, number, number, boolean]>([
@@ -125,33 +145,27 @@ test.each([
   expect([game.shows('nextBtnNode'), game.shows('newGameTips')]).toEqual([true, shown]);
 });
 
-test('the sign-in panel comes by itself once the joke has been read, and holds up nobody who goes on', async () => {
+test('after level 22 whoever never signed in is invited to, once', async () => {
   const game = await playAt({ level: 22, config: { isGrowthLine: 0 } });
   game.solve();
-  game.step(1);
-  expect(game.shows('kwibo_vut_signInPanel')).toBe(false);
-  game.step(4);
   expect([game.shows('kwibo_vut_signInPanel'), fw.lsd.aotuShowSignIn.value]).toEqual([true, true]);
-  const hasty = await playAt({ level: 22, config: { isGrowthLine: 0 } });
-  hasty.solve();
-  hasty.tap('nextBtnNode');
-  hasty.step(6);
-  expect([hasty.shows('kwibo_vut_signInPanel'), fw.lsd.aotuShowSignIn.value]).toEqual([false, false]);
+  director.scene!.find('taskNode')!.destroyChildren();
+  game.tap('replayBtn');
+  game.step(0.1);
+  game.solve();
+  expect([game.shows('nextBtnNode'), game.shows('kwibo_vut_signInPanel')]).toEqual([true, false]);
 });
 
-test.each(['m_btnClose', 'm_btnHome'])(
-  'after a house the joke is told once, whether or not one moves in: %s',
-  async button => {
-    const game = await playAt({ level: 8 });
-    const jokes = () => [...director.world.all()].filter(n => n.isActiveInTree && /^爸爸：/.test(n.text)).length;
-    game.solve();
-    game.step(2);
-    const before = jokes();
-    game.tap(button);
-    game.step(1);
-    expect([before, jokes()]).toEqual([0, 1]);
-  },
-);
+test.each<[Record<string, unknown>, number, string]>([
+  [{}, 7, '再过1关就能搬新家'],
+  [{ isGrowthLine: 0 }, 7, '再过3关就有宝箱'],
+  [{}, 9, '再过1关就有宝箱'],
+  [{ winbox: 0 }, 9, '再过3关，有道难题等着你'],
+])('with %j level %i promises "%s"', async (config, level, promise) => {
+  const game = await playAt({ level, config });
+  game.solve();
+  expect(shared.getLvForeshow()).toBe(promise);
+});
 
 test('both buttons of the recommendation lead into the new theme mode', async () => {
   for (const button of ['newGameBtn1', 'newGameBtn2']) {
@@ -205,6 +219,40 @@ test('the solved level plays its ending to the last word in a photo, and leaves 
   game.tap('nextBtnNode');
   game.step(0.2);
   expect([game.levels(), part('says'), part('title')!.opacity]).toEqual([['kwibo_vut_level4'], undefined, 255]);
+});
+
+test('what was said with the phone upside down stands upright in the photo; a kangaroo jumps into one that was skipped', async () => {
+  const game = await playAt({ record: { keyCount: 2 } });
+  game.scene.levelNode.children[0].add(instantiate({ name: 'words', text: '放我下来！', angle: 180 }));
+  game.tap('skipBtn');
+  game.step(0.5);
+  game.tap('payBtn');
+  game.step(0.1);
+  expect([Math.abs(director.scene!.find('turned')!.angle), game.shows('leaper')]).toEqual([180, true]);
+  game.tap('replayBtn');
+  game.step(0.1);
+  game.solve();
+  expect([Math.abs(director.scene!.find('turned')!.angle), game.shows('leaper')]).toEqual([0, false]);
+});
+
+test('a finger that rests on a button while the level gets solved does not press it', async () => {
+  const game = await playAt({ record: { keyCount: 2 } });
+  const finger = touches.start(game.scene.tipBtn.worldBox().center);
+  game.solve();
+  touches.end(finger);
+  game.step(0.1);
+  expect([game.scene.tipUINode.active, fw.lsd.keyCount.value]).toEqual([false, 2]);
+});
+
+test.each([
+  [44, 0],
+  [45, 1],
+])('"next" after level %i asks %i times for the motion sensors', async (level, times) => {
+  const askForMotion = vi.fn();
+  const game = await playAt({ level, machine: { askForMotion }, config: { isGrowthLine: 0 } });
+  game.solve();
+  game.tap('nextBtnNode');
+  expect(askForMotion).toHaveBeenCalledTimes(times);
 });
 
 test('the crown hides an egg behind two taps', async () => {

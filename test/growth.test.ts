@@ -317,11 +317,10 @@ test('a figure fills its place, and only the last one asked for is shown', async
     return place.children.map(n => [n.width, n.scale]);
   };
   figure.figure = 'student3';
-  figure.show('egg1', '#000000');
-  expect([shown(), new Set(place.children[0].children.map(n => n.color))]).toEqual([
-    [[160, 0.5]],
-    new Set(['#000000']),
-  ]);
+  figure.show('egg1', true);
+  expect(shown()).toEqual([[160, 0.5]]);
+  const drawings = place.children[0].children.filter(n => !n.text);
+  expect(new Set(drawings.map(n => n.color))).toEqual(new Set(['#000000']));
   figure.show('student2');
   figure.show('nobody');
   expect(shown()).toEqual([[160, 0.5]]);

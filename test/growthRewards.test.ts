@@ -99,7 +99,8 @@ test('coins stop at the limit of the day, and unpaid levels are paid another day
   coins.updateQttCoinData();
   coins.updateQttCoinData();
   coins.updateQttCoinData();
-  expect([coins.coin_balance, shown(root), coins.canShowForeShow]).toEqual([240, 0, false]);
+  // The bubbles stay, and say that today's coins are gone.
+  expect([coins.coin_balance, shown(root), coins.canShowForeShow]).toEqual([240, 2, false]);
   expect(fw.lsd.getQttCoinCoinCountOneDay.value).toBe(240);
   clearTo(110);
   coins.checkLevelQttCoin();

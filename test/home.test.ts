@@ -9,6 +9,7 @@ import {
   type Node,
   type Request,
   registerComponents,
+  resources,
   type Store,
   touches,
   view,
@@ -102,6 +103,18 @@ describe('the way into the game', () => {
     game.tap('yesBtnNode');
     game.step(2.2);
     expect([fw.lsd.keyCount.value, find('keyLabel').text]).toEqual([2, '2']);
+  });
+
+  test('a figure that never arrives keeps nobody on the launch picture', async () => {
+    const game = await home();
+    const { source } = resources;
+    resources.reset();
+    resources.source = (path, answer) => path.includes('/figure/') || source(path, answer);
+    shared.previousSceneIndex = 5;
+    director.loadScene('quimbel_splash');
+    leads(game, 'quimbel_splash');
+    leads(game, 'quimbel_start');
+    expect(game.shows('startBtn')).toBe(true);
   });
 
   test.each([
@@ -240,6 +253,29 @@ describe('who sees which button', () => {
     const game = await home({ storage: stored(record) });
     expect(optional.filter(name => game.shows(name)).sort()).toEqual([...shown].sort());
   });
+});
+
+test('more games, where the host has them, are offered in the column', async () => {
+  settings.platform = 'OPPO_GAME';
+  settings.adUnits = { ...settings.adUnits, portal: 'unit' };
+  const qg = {
+    createGamePortalAd: () => {},
+    hasShortcutInstalled: ({ success }: { success(is: boolean): void }) => success(true),
+  };
+  vi.stubGlobal('qg', qg);
+  await home();
+  const [above, button] = ['commentBtn', 'moreGameBtnNode'].map(name => find(name).worldBox());
+  expect(above.bottom - button.top).toBe(16);
+});
+
+test('the balance follows the coins that are earned', async () => {
+  settings.platform = 'APPLINK_QTT';
+  const game = await home();
+  vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
+  const [bubble] = find('qttCoinRoot').children;
+  touches.end(touches.start(bubble.worldBox().center));
+  game.step(0.1);
+  expect([find('qttCoinCountlb').text, bubble.active]).toEqual(['30', false]);
 });
 
 describe('theme mode 7', () => {

@@ -13,6 +13,7 @@ import { levelPath, levels } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import type { quimbel_game } from '../script/quimbel_game.ts';
 import { CLEAR_MAPS } from '../script/startup/wib_rek_StartUp_DataIniter.ts';
+import { KEYS_BY_DAY } from '../script/ui/panel/kwibo_vut_signInPanel.ts';
 import { readTemplate } from '../tools/host.ts';
 import { useFilms } from '../tools/play/films.ts';
 import { Player } from '../tools/play/player.ts';
@@ -28,8 +29,6 @@ const TRIES = 3;
 const ACTIONS = 5000;
 /** The level that greets with a key. */
 const GIFT_LEVEL = 61;
-/** Keys for a video on each of the five days. */
-const DAILY_KEYS = [2, 2, 4, 4, 6];
 
 class Journey {
   /** Keys that the player must have by now. */
@@ -116,7 +115,7 @@ class Journey {
     easterEggUINode: () => this.tap(this.find('m_videoNode') ? 'm_videoNode' : 'm_btnClose'),
     kwibo_vut_moreGameSelect: () => this.tap(`$newGame${this.begun}Btn`),
     kwibo_vut_signInPanel: () => {
-      this.keys += DAILY_KEYS[Object.keys(fw.lsd.signInState.value).length - 1];
+      this.keys += 2 * KEYS_BY_DAY[Object.keys(fw.lsd.signInState.value).length - 1];
       this.tap('$videoGet1Btn');
       this.game.step(2);
     },

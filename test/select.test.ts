@@ -177,6 +177,21 @@ describe('levels', () => {
   });
 });
 
+test('the place of the ad covers nothing that can be tapped', async () => {
+  await open(100, upTo(20));
+  const beneath = () => {
+    const ad = scene().nativeItemNode.worldBox();
+    const lies = ({ left, right, top, bottom }: typeof ad) =>
+      left < ad.right && right > ad.left && bottom < ad.top && top > ad.bottom;
+    const tappable = [...director.scene!.all()].filter(node => node.isActiveInTree && node.listens);
+    return [tappable.length > 3, tappable.filter(node => lies(node.worldBox())).map(node => node.name)];
+  };
+  expect(beneath()).toEqual([true, []]);
+  game.tap('chapter1');
+  game.step(0.5);
+  expect(beneath()).toEqual([true, []]);
+});
+
 describe('paging', () => {
   const rests = () => {
     game.step(1);
@@ -216,14 +231,16 @@ describe('paging', () => {
     expect(rests()).toBe(1);
   });
 
-  test('a dot leads to its page, so that one comes back to the first levels without a drag', async () => {
-    await open(100, upTo(15));
-    game.tap('chapter1');
-    expect(rests()).toBe(1);
-    game.tap('point1');
-    expect(rests()).toBe(0);
+  test.each([
+    { levels: 100, dots: [-40, 10] },
+    { levels: 150, dots: [-50, 0, 50] },
+    { levels: 260, dots: [-90, -40, 10, 60] },
+  ])('$levels levels have dots at $dots, which only show the page', async ({ levels, dots }) => {
+    await open(levels, {});
+    const shown = scene().pointNode.filter(dot => dot.active);
+    expect(shown.map(dot => Math.round(dot.worldPosition.x) - 375)).toEqual(dots);
     game.tap('point2');
-    expect(rests()).toBe(1);
+    expect(rests()).toBe(0);
   });
 
   test('a second flick catches the list on its way', async () => {

@@ -25,7 +25,7 @@ async function start(storage: Record<string, unknown> = {}): Promise<void> {
 }
 
 beforeEach(() => {
-  // Every mode has two levels, but for the second, which has none yet.
+  // Every mode has two levels, but for the second, which has none.
   maps.forEach(([name, map]) => {
     map.splice(0, Number.POSITIVE_INFINITY, ...(name.endsWith('2') ? [] : [1, 2]));
   });
@@ -48,7 +48,7 @@ test('the picker enters open modes, and shows what a locked one takes', async ()
   // They come one after another.
   expect(game.shows('$newGame1Btn') && !game.shows('$newGame6Btn')).toBe(true);
   game.step(0.5);
-  expect([1, 2, 3, 4].map(mode => label(`$newGame${mode}Btn`))).toEqual(['已通关', undefined, '新玩法', '新玩法']);
+  expect([1, 2, 3, 4].map(mode => label(`$newGame${mode}Btn`))).toEqual(['已通关', '已通关', '新玩法', '新玩法']);
 
   game.tap('$newGame6Btn');
   game.step(0.5);

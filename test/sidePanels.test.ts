@@ -1,10 +1,12 @@
 /** Panels beside the levels: old answer panel, answer card, leaderboard, official account, lucky wheel, daily tasks. */
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { bus, director, Label, memoryStore, type Node, type Request, touches } from '../engine/index.ts';
+import { bus, director, instantiate, Label, memoryStore, type Node, type Request, touches } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelText } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { panel } from '../script/ui/base/panels.ts';
 import { ScenePanels } from '../script/ui/base/ScenePanels.ts';
+import { kwibo_vut_rank_item } from '../script/ui/item/kwibo_vut_rank_item.ts';
 import { type At, playAt } from './support/gameScene.ts';
 
 afterEach(() => {
@@ -54,7 +56,7 @@ test.each<[string, string | undefined, string[], string, number]>([
   ['kwibo_vut_AnswerCard', undefined, [], 'closeBtn', 0],
   ['kwibo_vut_publiceUI', undefined, [], 'closeBtn', 0],
   ['kwibo_vut_Rank', 'kwibo_vut_rankUI', ['nextBtn', 'nextBtn', 'lastBtn'], 'closeBtn', 0],
-  ['kwibo_vut_LuckDialMsg', undefined, ['luckDialBtn', 'startBtn'], 'backBtn', 1],
+  ['kwibo_vut_LuckDialMsg', undefined, ['luckDialBtn', 'startBtn'], 'backBtn', 0],
   ['kwibo_vut_Task', undefined, ['dayBtn1', 'dayBtn1', 'btn2'], 'closeBtn', 1],
 ])('%s can be opened, used and closed ten times', async (name, template, uses, close, gain) => {
   const game = await over(name, { machine: { random: () => 0, now: noon(1) } }, template);
@@ -86,6 +88,12 @@ describe('the old answer panel', () => {
     shared.tipUIOpenType = 1;
     game.open();
     expect([keys(), !!game.find('title2'), game.find('title1')]).toEqual([3, true, undefined]);
+  });
+
+  test('has nothing but the hint for the very last level', async () => {
+    const mode = [0, 1, 2, 3, 4, 5, 6, 7].find(each => shared.mapOf(each)?.includes(2000))!;
+    const game = await over('kwibo_vut_Tip', { mode, level: shared.mapOf(mode)!.indexOf(2000) + 1 });
+    expect(game.says('tipLabel')!.replaceAll('\n', '')).toBe(levelText(2000).hint);
   });
 
   test('in review there is a second way out, and one shop in place of the video', async () => {
@@ -235,14 +243,22 @@ describe('the lucky wheel', () => {
     expect(game.find('luckDialNode')!.find('tipsLabel')!.text).toBe('次数已经用完');
   });
 
-  test('who leaves while it turns gets the prize, once', async () => {
+  test('while the backend is silent the panel says nothing, and offers the wheel after a second', async () => {
+    const game = await over('kwibo_vut_LuckDialMsg', { machine: { request: () => {} } });
+    const shown = () => [game.says('countLabel'), game.says('tipsLabel'), !!game.find('luckDialBtn')];
+    expect(shown()).toEqual(['', '', false]);
+    game.step(0.6);
+    expect(shown()).toEqual(['今天剩余3次机会', '', true]);
+  });
+
+  test('who leaves while it turns leaves the prize behind', async () => {
     const game = await wheel({ machine: { random: () => 0.99 } });
     game.tap('luckDialBtn');
     game.tap('startBtn');
     game.step(1);
     game.tap('backBtn');
     game.step(10);
-    expect([keys(), game.isOpen]).toEqual([10, false]);
+    expect([keys(), game.isOpen]).toEqual([5, false]);
   });
 });
 
@@ -335,28 +351,27 @@ describe('the daily tasks', () => {
     expect([queries.at(-1), row(game, 4).state()]).toEqual(['share_position=4&share_id=7&share_title=来试试', 1]);
   });
 
-  test('five videos a day, each paid once, however often the panel is opened', async () => {
+  test('five videos at a time are paid once each, and one more whenever the panel opens, until none is left', async () => {
     const storage = memoryStore({ lsd_keyCount: '0' });
-    let day = 1;
-    const game = await over('kwibo_vut_Task', { storage, machine: { now: () => noon(day)() } });
-    const watch = videos();
+    const game = await over('kwibo_vut_Task', { storage, machine: { now: noon(1) } });
+    videos();
     const watchAll = () => {
-      for (let i = 0; i < 7; i++) {
-        if (row(game, 5).state() === 0) row(game, 5).tap(1);
+      while (row(game, 5).state() === 0) {
+        row(game, 5).tap(1);
         bus.emit('unityAds1');
-        if (row(game, 5).state() === 1) row(game, 5).tap(2);
+        row(game, 5).tap(2);
         game.step(STEP.fly);
         bus.emit('unityAds1');
-        game.tap('closeBtn');
-        game.open();
       }
+      game.tap('closeBtn');
+      game.open();
       return keys();
     };
-    expect([watchAll(), watch.mock.calls.length, row(game, 5).state()]).toEqual([5, 5, 2]);
-    day = 2;
+    expect([watchAll(), watchAll(), storage.read('kwibo_vut_shopLookVideoCount')]).toEqual([5, 6, '5']);
+    storage.write('kwibo_vut_shopLookVideoCount', '0');
     game.tap('closeBtn');
     game.open();
-    expect(watchAll()).toBe(10);
+    expect([row(game, 5).state(), row(game, 5).title()]).toEqual([2, '3.每日看短片领取钥匙']);
   });
 
   test('a video that is broken off, or that another panel asked for, earns nothing', async () => {
@@ -381,5 +396,46 @@ describe('the daily tasks', () => {
     expect([titles, keys(), row(game, 2).title()]).toEqual([['2.通关达到10关', '2.通关达到20关'], 2, '2.通关达到50关']);
     row(game, 2).tap(1);
     expect(toast()).toBe('已经完成了21关卡，加油吧！');
+  });
+});
+
+describe('rows without a panel', () => {
+  const text = (name: string) => ({ name, text: name });
+
+  test('a ranked player shows a medal up to the third place', () => {
+    const parts = ['nameLabel', 'levelLabel', 'numLabel', 'titleLabel'].map(text);
+    const medals = [1, 2, 3].map(i => ({ name: `numImg${i}` }));
+    const nodes = [...parts, ...medals, { name: 'avatorImg', pic: 'noto:panda' }];
+    const row = instantiate({ component: 'kwibo_vut_rank_item', nodes });
+    const player = { nick: '阿飞', score: 12, not: '第2名', titleStr: '秀才', url: 'https://a.test/p' };
+    const medalsAt = (rankNum: number) => {
+      row.get(kwibo_vut_rank_item)!.Init({ ...player, rankNum });
+      return medals.map(({ name }) => row.find(name)!.active);
+    };
+    expect([2, 4].map(medalsAt)).toEqual([
+      [false, true, false],
+      [false, false, false],
+    ]);
+    expect([...parts.map(({ name }) => row.find(name)!.text), row.find('avatorImg')!.pic]).toEqual([
+      '阿飞',
+      '闯过12关',
+      '第2名',
+      '秀才',
+      'https://a.test/p?aa=1.jpg',
+    ]);
+  });
+
+  test('withdrawals roll by at 80 units a second, one line after the other', async () => {
+    const game = await playAt();
+    const lines = [1, 2].map(i => ({ name: `m_node${i}`, nodes: [text(i === 1 ? 'm_lbStr' : 'm_lbStr2')] }));
+    const amounts = [0, 1, 2, 3].map(i => ({ name: `moneyCount${i}`, text: '60元' }));
+    const strip = director.scene!.add(instantiate({ component: 'withdrawRollNode', nodes: [...lines, ...amounts] }));
+    const at = () => lines.map(({ name }) => Math.round(strip.find(name)!.x / 10) * 10);
+    game.step(1);
+    expect(at()).toEqual([620, 1320]);
+    const before = strip.find('m_lbStr')!.text;
+    expect(before).toMatch(/^\S{1,7} {4}\S+ {2}60元(提现申请中\.\.\.|提现成功)$/);
+    game.step(17);
+    expect([at(), strip.find('m_lbStr')!.text === before]).toEqual([[660, -40], false]);
   });
 });

@@ -155,8 +155,15 @@ describe('storage', () => {
     store.write('keys', '4');
     expect(store.read('keys')).toBe('4');
     kept.room = 10;
-    store.write('keys', '5');
-    expect([store.read('keys'), browserStore(() => kept).read('keys')]).toEqual(['5', '5']);
+    store.write('level', '7');
+    expect(['keys', 'level'].map(browserStore(() => kept).read)).toEqual(['4', '7']);
+
+    const { getItem } = kept;
+    kept.getItem = () => {
+      throw new DOMException('denied', 'SecurityError');
+    };
+    expect(['keys', 'level', 'other'].map(store.read)).toEqual(['4', '7', null]);
+    kept.getItem = getItem;
 
     const blocked = browserStore(() => {
       throw new DOMException('denied', 'SecurityError');

@@ -26,14 +26,9 @@ export function calm(node: Node): void {
   node.angle = 0;
 }
 
-/** Units that a pulse adds to the width of a thing at most: a wide button is seen without shouting. */
-const GROWTH = 28;
-
 /** Grows to a scale and back, each way in so many seconds. */
-export function pulse(node: Node, scale: number, seconds: number): void {
-  const most = node.width ? Math.min(scale, 1 + GROWTH / node.width) : scale;
-  play(node, scaleTo(seconds, most, ease.sineInOut), scaleTo(seconds, 1, ease.sineInOut));
-}
+export const pulse = (node: Node, scale: number, seconds: number): void =>
+  play(node, scaleTo(seconds, scale, ease.sineInOut), scaleTo(seconds, 1, ease.sineInOut));
 
 /** Swings to both sides, a few times at once, and rests for a while. */
 const swings = (degrees: number, seconds: number, rest: number): Action[] => [

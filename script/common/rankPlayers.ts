@@ -17,7 +17,7 @@ const PLAYERS = [
   ['纸老虎~', 'noto:tiger-face'],
   ['狮子头不辣', 'noto:lion'],
   ['抱树睡觉', 'noto:koala'],
-  ['南极没有Wifi', 'noto:penguin'],
+  ['南极没Wifi', 'noto:penguin'],
   ['呱', 'noto:frog'],
   ['香蕉借我一根', 'noto:monkey-face'],
   ['干饭第一名', 'noto:pig-face'],

@@ -25,8 +25,8 @@ export const words = {
     '高手过招',
     '最后一课',
   ],
-  /** Shown where the way on does not lead to the next riddle of the main line: they tell what does. */
-  replayWord: ['回首页点“开始游戏”，接着闯主线', '主线在等你：首页的“开始游戏”'],
+  /** Shown where nothing that waits ahead can be told. */
+  replayWord: ['脑子热好了，接着来', '好题还多着呢', '下一关，换个脑筋'],
   /** What waits n levels ahead, by its mark: difficult, treasure, title, room, student. */
   foreshow: {
     1: '再过n关，有道难题等着你',

@@ -1,7 +1,7 @@
 /** Help for a stuck player: hints, the answer and the skip cost keys, and a key costs a video. */
-import { device, forever, Label, loop, moveBy, type Node, type TouchEvent, touches, vec } from '../../engine/index.ts';
+import { device, forever, Label, moveBy, type TouchEvent, touches, vec } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { calm, pulse, wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
+import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt } from '../ui/base/panels.ts';
@@ -17,8 +17,6 @@ const LAST_SHARED_ANSWER = 60;
 /** Set once a new player has bought a hint on one of the first levels. */
 const KNOWS_TIPS = 'kwibo_vut_1to5firstClickTipBtn';
 const FIRST_LEVELS = 5;
-/** Seconds without a finger on the screen after which the hand at the tip button is seen. */
-const AT_REST = 5;
 
 /** How the tips panel is opened. */
 enum OpenFor {
@@ -48,14 +46,10 @@ export class GameHelp extends GameScreen {
   errorTimes = 0;
   lastcheckShowTipsGuidTime = 0;
   protected tipsHandStartPos = vec();
-  private touchedAt = 0;
   private isWatching = false;
 
   override update(): void {
     if (this.keyLabel.text !== String(fw.lsd.keyCount.value)) this.updateKey();
-    // Whoever is busy with the riddle is not called away.
-    if (touches.count) this.touchedAt = loop.time;
-    this.tipsHand.opacity = loop.time - this.touchedAt < AT_REST ? 0 : 255;
   }
 
   // ---- keys
@@ -70,15 +64,12 @@ export class GameHelp extends GameScreen {
       calm(this.m_tipBtn);
       calm(this.addKeyBtnNode);
     }
-    this.showTipPrice();
+    this.showTipIcon();
   }
 
-  /** A hint costs a key, or without keys a video, unless it has been bought before. */
-  protected showTipPrice(): void {
-    const hasKeys = fw.lsd.keyCount.value >= this.tipsKeyNeed;
-    const isSold = !this.ownsTips;
-    const shows = isSold && !hasKeys && isOn('videoicon');
-    this.tipPrice.active = isSold && hasKeys;
+  /** Without keys a hint costs a video, unless it has been bought before. */
+  protected showTipIcon(): void {
+    const shows = fw.lsd.keyCount.value < this.tipsKeyNeed && !this.ownsTips && isOn('videoicon');
     showVideoIcon(this.m_tipBtn, shows);
     showVideoIcon(this.m_skipBtn, false);
     const text = this.m_tipBtn.getAll(Label)[0];
@@ -177,20 +168,15 @@ export class GameHelp extends GameScreen {
     this.tipsHand.active = false;
   }
 
-  /** One small nod and a rest: someone is thinking, and the button has neighbours. */
-  protected beckon(button: Node): void {
-    wib_rek_AnimeLib.commonScale_LoopAction(button, 0.08, 0.3);
-  }
-
   /** The first levels ask twice: first those who never bought a hint, later those who know how. */
   gameTip(known: 0 | 1): void {
     const knows = Number(device.store.read(KNOWS_TIPS) ?? 0);
-    if (knows === known && this.canAdvise) this.beckon(this.m_tipBtn);
+    if (knows === known && this.canAdvise) pulse(this.m_tipBtn, 1.2, 0.5);
   }
 
   gameTip3(): void {
     if (!this.canAdvise) return;
-    this.beckon(this.m_tipBtn);
+    pulse(this.m_tipBtn, 1.2, 0.5);
     console.log('gameTip3');
     const { tipsHand } = this;
     tipsHand.active = true;
@@ -249,7 +235,9 @@ export class GameHelp extends GameScreen {
   checkShowTipsGuidPanel(): void {
     if (kwibo_vut_Common.lauchConfig.isBrainTipsPage !== 1) return;
     const now = device.now().getTime();
-    if (now - this.lastcheckShowTipsGuidTime < WRONG_TAP_GAP) {
+    const gap = now - this.lastcheckShowTipsGuidTime;
+    // The clock may have been set back.
+    if (gap >= 0 && gap < WRONG_TAP_GAP) {
       console.log('短时间内触发打叉过多，不予处理');
       return;
     }
@@ -269,7 +257,7 @@ export class GameHelp extends GameScreen {
     if (!isBuilt(this.tipsGuidPrefab)) return;
     this.reportTheme('触发提示界面（3次错误点击）');
     kwibo_vut_Common.sceneMgr.playBtnSound();
-    this.open(this.tipsGuidPrefab, this.classOnePanelRoot);
+    this.open(this.tipsGuidPrefab, this.classOnePanelRoot, { failed: () => {} });
   };
 
   private reportTheme(what: string): void {

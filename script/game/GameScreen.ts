@@ -1,12 +1,15 @@
 /** What stands around a level: the nodes of the game scene, its click, its toast, and how panels open over it. */
-import { Component, effects, label, maybeNode, type Node, node, part } from '../../engine/index.ts';
+import { Component, effects, label, maybeNode, type Node, node, part, resources } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from '../ui/base/kwibo_vut_figure.ts';
 import { noNetwork } from '../ui/base/openPanel.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
-import { type Opening, ScenePanels } from '../ui/base/ScenePanels.ts';
+import { type Opening, type PanelOf, ScenePanels } from '../ui/base/ScenePanels.ts';
 import { KeyFlight } from './KeyFlight.ts';
+
+/** Seconds that a panel may take to come. */
+const PATIENCE = 1;
 
 /** Whether the launch configuration switches that on. */
 export const isOn = (tag: string): boolean => kwibo_vut_Common.getConditionByTag(tag);
@@ -70,8 +73,6 @@ export class GameScreen extends Component {
   getKeyBtnNative = node();
   douyinLiteShareBtn = node();
   tipsHand = node();
-  /** On the tip button: what a tap on it costs. */
-  tipPrice = node();
   /** The key that flies to the key bar. */
   keyNode = node();
 
@@ -114,8 +115,6 @@ export class GameScreen extends Component {
   protected m_getKeyBtn!: Node;
   protected m_balloon!: Node;
   protected keyFlight!: KeyFlight;
-  /** The joke of a solved level, while another panel comes before the praise and may lead elsewhere. */
-  protected lastWords = '';
   private readonly panels = new ScenePanels();
 
   /** The level is solved and what follows has not been decided yet. */
@@ -142,6 +141,7 @@ export class GameScreen extends Component {
       [this.backTTBtn, fw.isZJTD && isBuilt('quimbel_level')],
     );
     this.keyFlight = this.keyNode.addComponent(KeyFlight);
+    this.keyFlight.land();
     this.titlesImages = kwibo_vut_Common.growthLineCommon.growthLineLv.map((_, row) => `title${row + 1}`);
   }
 
@@ -164,21 +164,26 @@ export class GameScreen extends Component {
   /** Every way into the level-cleared panel ends here. */
   showSuccessUI(): void {
     this.m_balloon.active = false;
-    this.lastWords = '';
     this.successUINode.active = true;
   }
 
-  /** Until the panel has arrived, nothing else can be tapped. */
-  open(name: PanelName, holder: Node, { before, opened, failed = noNetwork }: Opening = {}): void {
+  /** Until the panel has arrived, nothing else can be tapped. One that takes long is left out, and is there the next time. */
+  open<Name extends string>(name: PanelName<Name>, holder: Node, opening: Opening<PanelOf<Name>> = {}): void {
+    const show = () => this.panels.open(name, holder, opening);
+    if (resources.peek(name.path)) {
+      show();
+      return;
+    }
+    let isAwaited = true;
+    const end = (then: () => void) => {
+      if (!isAwaited || this.isGone) return;
+      isAwaited = false;
+      this.shield.active = false;
+      then();
+    };
+    const missing = () => end(opening.failed ?? noNetwork);
     this.shield.active = true;
-    const arrived = (panel: unknown) => {
-      this.shield.active = false;
-      opened?.(panel);
-    };
-    const missing = () => {
-      this.shield.active = false;
-      failed();
-    };
-    this.panels.open(name, holder, { before, opened: arrived, failed: missing });
+    resources.load(name.path, error => (error ? missing() : end(show)));
+    this.scheduleOnce(missing, PATIENCE);
   }
 }

@@ -1,14 +1,13 @@
 /** What follows a solved level: at most one panel comes first, and every way leads to the level-cleared panel. */
-import { device, forever, loop, moveBy, moveTo, place, repeat, vec, view, wait } from '../../engine/index.ts';
+import { device, forever, moveBy, moveTo, place, repeat, touches, vec, view, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { calm } from '../anime/wib_rek_AnimeLib.ts';
+import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
 import type { Student } from '../common/growthStudents.ts';
 import { levelMaps } from '../common/levelMaps.ts';
-import { levelText } from '../common/levels.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
-import type { Opening } from '../ui/base/ScenePanels.ts';
+import type { Opening, PanelOf } from '../ui/base/ScenePanels.ts';
 import { GameHelp } from './GameHelp.ts';
 import { isOn } from './GameScreen.ts';
 
@@ -20,13 +19,11 @@ const SHARED_MODE = 2;
 const HOLIDAY_MODE = 5;
 /** Student of the egg that a level holds. */
 const EGG_STUDENT = 202;
-/** Seconds in which whoever leaves the scene has come to the next. */
-const ARRIVAL = 0.5;
 /** Seconds that the balloon waits beside the screen, and those in which it crosses it. */
 const BALLOON = { waits: 3, crosses: 10 };
 
 export const EGG_FOUND = panel('easterEggGetNode');
-const EGG_HINT = panel('easterEggHintNode');
+export const EGG_HINT = panel('easterEggHintNode');
 
 /** Which of the announcements belongs to a main-line level, from 1. A mode without levels has nothing to announce. */
 const announcementAt = (level: number) =>
@@ -37,14 +34,19 @@ const announcementAt = (level: number) =>
 /** The theme mode that a main-line level announces. */
 export const modeAnnouncedAt = (level: number): number | undefined => ANNOUNCED[(announcementAt(level) ?? 0) - 1];
 
+/** Whether the player has seen that announcement. */
+const presented = (k: NonNullable<ReturnType<typeof announcementAt>>) =>
+  fw.lsd[k === 1 ? 'hasShowNewGame' : (`hasShowNewGame${k}` as const)];
+
 export class GameSuccess extends GameHelp {
   /** An interstitial or the egg came before the level-cleared panel. */
   isPlayingInsert = false;
+  isSkipped = false;
   /** What the level has brought and the player has not seen yet. */
   private earned = { room: false, student: false };
-  /** After a while the buttons that help nod now and then. */
+  /** After a while the buttons that help begin to pulse. */
   protected readonly actionSche2 = (): void => {
-    for (const button of [this.m_tipBtn, this.m_getAnswerBtn, this.getAnswerBtnNative]) this.beckon(button);
+    for (const button of [this.m_tipBtn, this.m_getAnswerBtn, this.getAnswerBtnNative]) pulse(button, 1.2, 0.3);
   };
 
   protected get mode(): number {
@@ -69,6 +71,8 @@ export class GameSuccess extends GameHelp {
 
   /** Whatever the player does from now on, the level counts as cleared, and what it has earned waits. */
   private record(): void {
+    // Only a skip is paid for in the moment in which the level ends.
+    this.isSkipped = fw.lsd.keyCount.value < Number(this.keyLabel.text);
     const { growthLineCommon: growth } = kwibo_vut_Common;
     const { level, mode } = this;
     this.earned = {
@@ -93,6 +97,8 @@ export class GameSuccess extends GameHelp {
   gameSuccess2(): void {
     // A level may say twice that it has ended.
     if (!this.isSolved) return;
+    // A finger that still rests on a button would press it through the panel that comes.
+    touches.cancel();
     console.log('## 过关成功: ', this.level);
     this.finishRecord();
     this.stopAdvice();
@@ -110,19 +116,8 @@ export class GameSuccess extends GameHelp {
     this.showSuccessUI();
   }
 
-  private keepLastWords(): void {
-    this.lastWords = levelText(kwibo_vut_Common.setLevelMap(this.level - 1) ?? 0).praise ?? '';
-  }
-
-  /** The joke is not lost on those who leave before the praise: it reaches them where they arrive. */
-  protected tellLastWords(): void {
-    const { lastWords } = this;
-    if (lastWords) loop.after(ARRIVAL, () => this.showTipsUI(lastWords));
-    this.lastWords = '';
-  }
-
   /** A panel that cannot be had is left out. */
-  private lead(name: PanelName, told: Opening = {}): void {
+  private lead<Name extends string>(name: PanelName<Name>, told: Opening<PanelOf<Name>> = {}): void {
     this.open(name, this.shopNode, { ...told, failed: () => this.showSuccessUI() });
   }
 
@@ -131,17 +126,20 @@ export class GameSuccess extends GameHelp {
   private announceMode(): boolean {
     const k = announcementAt(this.level);
     if (!k || this.mode !== 0 || kwibo_vut_Common.lauchConfig.isNewGameMode !== 1) return false;
-    const shown = fw.lsd[k === 1 ? 'hasShowNewGame' : (`hasShowNewGame${k}` as const)];
-    if (shown.value || !isBuilt(this.newGameOpenNodePrefab)) return false;
-    shown.value = true;
+    if (presented(k).value || !isBuilt(this.newGameOpenNodePrefab)) return false;
     if (k >= FIRST_LOCKED) fw.lsd[`hasOpenNewGame${k as 4}`].value = true;
     this.showNewGameOpen();
     return true;
   }
 
   showNewGameOpen(): void {
-    this.keepLastWords();
-    this.lead(this.newGameOpenNodePrefab, { before: panel => panel.open(modeAnnouncedAt(this.level)) });
+    const k = announcementAt(this.level)!;
+    this.lead(this.newGameOpenNodePrefab, {
+      before: panel => panel.open(ANNOUNCED[k - 1]),
+      opened: () => {
+        presented(k).value = true;
+      },
+    });
   }
 
   // ---- titles, rooms and students
@@ -157,25 +155,23 @@ export class GameSuccess extends GameHelp {
       open();
     };
     if (this.mode === 0 && growth.growthLineLv.includes(level) && growth.getGrowthLineLvState(level))
-      show(this.promotePrefab, () => {
-        growth.saveGrowthLineLvState(level);
-        this.showPromote();
-      });
+      show(this.promotePrefab, () => this.showPromote());
     if (this.earned.room) show(this.m_roomLevelShowNode, () => this.showRoomLevel());
     if (this.earned.student) show(this.m_studentGetShowNode, () => this.showStudentLevel());
     return shown;
   }
 
   showPromote(): void {
+    const { level } = this;
     this.lead(this.promotePrefab, {
       before: promote => {
         promote.m_openByLvUpFlag = true;
       },
+      opened: () => kwibo_vut_Common.growthLineCommon.saveGrowthLineLvState(level),
     });
   }
 
   showRoomLevel(): void {
-    this.keepLastWords();
     const room = Math.max(kwibo_vut_Common.growthLineCommon.growthLineRoomLv.indexOf(this.level), 0);
     this.open(this.m_roomLevelShowNode, this.node, {
       opened: panel => panel.initData(room, true),
@@ -197,7 +193,6 @@ export class GameSuccess extends GameHelp {
 
   private showStudent(flag: boolean, holidayStudent?: Student): void {
     if (this.mode !== 0 && this.mode !== HOLIDAY_MODE) return;
-    if (flag) this.keepLastWords();
     const { growthLineCommon: growth } = kwibo_vut_Common;
     const student = this.mode === 0 ? growth.getStudentInfoByLevel(this.level) : holidayStudent;
     this.open(this.m_studentGetShowNode, this.node, {
@@ -263,8 +258,6 @@ export class GameSuccess extends GameHelp {
       return true;
     }
     if (!this.hasTreasure) return false;
-    fw.lsd.getTreasureLevel.value[level] = true;
-    fw.lsd.getTreasureLevel.update();
     this.treasurePanel.active = true;
     return true;
   }

@@ -62,13 +62,17 @@ export class HostOffers extends Component {
   protected showAds(): void {
     const { bannerNode } = kwibo_vut_Common.sceneMgr;
     fw.cls.qttCoin.qttCoinFlyTarget = this.qttCoinTitle;
-    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
+    this.showCoins();
     if (!fw.isNative) fw.sdk.showBannerAd(cst.BannerADType.SUCCEED, bannerNode);
     else if (fw.isANDROID_OPPO) {
       fw.sdk.hideBannerAd();
       if (!this.game.isPlayingInsert) fw.sdk.showBlockAd(cst.BlockADType.NORMAL, bannerNode);
     }
     fw.sdk.showAddToMyGameGuide(cst.GuideType.BAR);
+  }
+
+  protected showCoins(): void {
+    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
   }
 
   protected hideAds(): void {

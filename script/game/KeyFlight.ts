@@ -1,9 +1,11 @@
 /** Keys that the player has been given fly to the key bar and count when they land. None is lost on the way. */
-import { Component, call, fadeIn, fadeOut, moveTo, type Node, vec, view } from '../../engine/index.ts';
+import { Component, call, device, fadeIn, fadeOut, moveTo, type Node, vec, view } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 
+/** Stored while keys are in the air, in case the game breaks off. */
+const IN_THE_AIR = 'kwibo_vut_flyingKeys';
+
 export class KeyFlight extends Component {
-  private carried = 0;
   isFlying = false;
 
   override onLoad(): void {
@@ -12,7 +14,7 @@ export class KeyFlight extends Component {
 
   fly(keyBar: Node, keys: number): void {
     this.land();
-    this.carried = keys;
+    if (keys) device.store.write(IN_THE_AIR, String(keys));
     this.isFlying = true;
     const { node } = this;
     node.stopAll();
@@ -34,10 +36,12 @@ export class KeyFlight extends Component {
     this.land();
   }
 
-  private land(): void {
-    const keys = this.carried;
-    this.carried = 0;
+  /** Also for keys that were in the air when the game broke off. */
+  land(): void {
     this.isFlying = false;
-    if (keys) kwibo_vut_Common.setKeyCount(keys);
+    const keys = Number(device.store.read(IN_THE_AIR));
+    if (!keys) return;
+    device.store.remove(IN_THE_AIR);
+    kwibo_vut_Common.setKeyCount(keys);
   }
 }

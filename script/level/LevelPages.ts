@@ -9,7 +9,6 @@ import {
   place,
   ScrollView,
   scaleTo,
-  type TouchEvent,
   vec,
   view,
 } from '../../engine/index.ts';
@@ -123,9 +122,6 @@ export class LevelPages extends Component {
       dot.active = pageCount > 1 && e < pageCount;
       dot.x = DOT_GAP * (e - middle + 1) - (isEven ? 40 : 0);
     });
-    // An even number of dots stands a little left of their row's middle.
-    const row = this.pointNode[0].parent!;
-    row.x = isEven ? 15 : 0;
   }
 
   scrollToPage(page: number, seconds = SETTLE): void {
@@ -141,14 +137,6 @@ export class LevelPages extends Component {
     this.pointNode.forEach((dot, e) => {
       dot.child('black')!.active = e !== page;
     });
-  }
-
-  /** The dot nearest to the finger leads to its page. */
-  onPointBtn({ location }: TouchEvent): void {
-    const shown = this.pointNode.slice(0, this.pageCount);
-    const { x } = shown[0].parent!.pointFromWorld(location);
-    const aside = shown.map(dot => Math.abs(dot.x - x));
-    this.scrollToPage(aside.indexOf(Math.min(...aside)));
   }
 
   /** Hears how the player drags the list that is shown. */

@@ -13,6 +13,8 @@ import { BIG_MODE, shortcuts } from './HomeSwitches.ts';
 const COINS_A_DAY = 240;
 /** The egg that this scene hides: on its own button. */
 const BUTTON_EGG = '5';
+/** These popups are no more than an extra: one that cannot be had just does not come. */
+const failed = () => {};
 
 export class HomeButtons extends HomeRequests {
   // ---- keys
@@ -95,7 +97,7 @@ export class HomeButtons extends HomeRequests {
   }
 
   showEasterEggUINode(): void {
-    this.panels.open(this.easterEggUIPrefab, this.classOnePanelRoot);
+    this.panels.open(this.easterEggUIPrefab, this.classOnePanelRoot, { failed });
   }
 
   onShowGetEasterEggUI(id: string, onClose?: (() => void) | null): void {
@@ -106,7 +108,10 @@ export class HomeButtons extends HomeRequests {
   }
 
   onShowEasterEggHintNode(hint: string): void {
-    this.panels.open(this.easterEggHintPrefab, this.classOnePanelRoot, { opened: panel => panel.initData(hint) });
+    this.panels.open(this.easterEggHintPrefab, this.classOnePanelRoot, {
+      opened: panel => panel.initData(hint),
+      failed,
+    });
   }
 
   // ---- opinions
@@ -184,7 +189,7 @@ export class HomeButtons extends HomeRequests {
   onTrillBtn(): void {
     this.press(this.trillBtn);
     console.log('不支持关注抖音功能');
-    this.panels.open(this.trillUIPrefab, this.classOnePanelRoot);
+    this.panels.open(this.trillUIPrefab, this.classOnePanelRoot, { failed });
   }
 
   onQttServiceBtn(): void {

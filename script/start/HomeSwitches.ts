@@ -1,5 +1,5 @@
 /** Decides which buttons the home scene has: by platform, kind of player, and what the backend has switched on. */
-import { buttonOf } from '../../engine/index.ts';
+import { buttonOf, settle } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../common/levelMaps.ts';
 import { isOn, showVideoIcon } from '../game/GameScreen.ts';
@@ -98,6 +98,7 @@ export class HomeSwitches extends HomeScreen {
     tagMode(this.newGameBtn1, BIG_MODE);
     // The host and the two economies decide on what is theirs.
     if (isOPPO) fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
+    settle(this.sideNode);
     fw.cls.redBag.setCoinUi(this.coinRoot);
     fw.cls.qttCoin.setCoinUi(this.qttCoinRoot);
     this.checkShowAddToMyGameBtn();

@@ -1,9 +1,12 @@
 /** Fetches whom the home scene will show, so that the player, the house and the class stand there from the first moment. */
-import { resources } from '../../engine/index.ts';
+import { loop, resources } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { figurePath } from '../ui/base/kwibo_vut_figure.ts';
 import { lookOf } from '../ui/base/students.ts';
+
+/** Seconds that the launch picture waits for them. */
+const PATIENCE = 1;
 
 function homeFigures(): string[] {
   // A newcomer sees nothing but the egg.
@@ -21,13 +24,19 @@ function homeFigures(): string[] {
   ];
 }
 
-/** Goes on when all have answered; whoever cannot be had comes later, or not at all. */
+/** Goes on when all have answered, or after a moment; whoever is late comes into the picture by themselves. */
 export function fetchHomeFigures(done: () => void): void {
+  let isWaiting = true;
+  const goOn = () => {
+    if (isWaiting) done();
+    isWaiting = false;
+  };
   const figures = new Set(homeFigures().filter(figure => !resources.peek(figurePath(figure))));
-  if (!figures.size) done();
+  if (!figures.size) goOn();
   for (const figure of figures)
     resources.preload(figurePath(figure), () => {
       figures.delete(figure);
-      if (!figures.size) done();
+      if (!figures.size) goOn();
     });
+  loop.after(PATIENCE, goOn);
 }

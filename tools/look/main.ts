@@ -6,8 +6,10 @@
  *   npm run look -- 15 --solved
  *   npm run look -- --panel kwibo_vut_Shop --scene quimbel_start --size 390x844
  */
-import { mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { projectRoot } from '../assets/files.ts';
 import { codeOf, namedLevels, readLevel } from '../levels.ts';
 import { phone, startGame } from './browser.ts';
 import { bundledPage } from './bundle.ts';
@@ -37,11 +39,16 @@ const { values, positionals } = parseArgs({
   },
 });
 
+/** Folders in which panels lie. */
+const PANELS = ['ui', 'around', 'piece'];
+const folderOf = (panel: string) =>
+  PANELS.find(folder => existsSync(join(projectRoot, `resources/kwibo_vut/prefab/${folder}/${panel}.json`)));
+
 const levels = namedLevels(positionals);
 const wanted = [
   ...levels.map(design => `level:${design}`),
   ...values.scene.map(name => `scene:${name}`),
-  ...values.panel.map(name => `panel:${name}`),
+  ...values.panel.map(name => `panel:${folderOf(name)}/${name}`),
   ...values.template.map(name => `template:${name}`),
 ];
 if (!wanted.length) {
@@ -67,7 +74,8 @@ function plan(what: string): [title: string, size: string, act: string][] {
 }
 
 const game = await startGame('sources', {
-  plugins: [bundledPage(levels.map(codeOf))],
+  // The first level stands under some panels.
+  plugins: [bundledPage([1, ...levels.map(codeOf)])],
   // Without a graphics card, putting the page together twice would cost as much as drawing it.
   args: ['--disable-gpu-compositing', '--disable-gpu-rasterization'],
 });

@@ -22,7 +22,9 @@ import { Player } from '../play/player.ts';
 
 const frame = () => new Promise(requestAnimationFrame);
 
-const PANEL = 'kwibo_vut/prefab/ui/';
+const PREFAB = 'kwibo_vut/prefab/';
+/** Panels that speak of the level that is played: one, and those that are part of the game scene. */
+const OVER_LEVEL = /skipUI|^piece/;
 
 const scene = (name: string) =>
   new Promise<Node>((done, fail) => director.loadScene(name, error => (error ? fail(error) : done(director.scene!))));
@@ -31,7 +33,11 @@ async function show(kind: string, name: string): Promise<Node> {
   if (kind === 'template') return put(name);
   await startUp();
   if (kind === 'scene') return scene(name);
-  if (kind === 'panel') return put(PANEL + name, await scene('quimbel_start'));
+  if (kind === 'panel') {
+    if (OVER_LEVEL.test(name)) await level(1);
+    else await scene('quimbel_start');
+    return put(PREFAB + name, director.scene);
+  }
   return level(Number(name));
 }
 

@@ -8,6 +8,8 @@ import { GamePanel } from './panel.ts';
 /** Letters that fit beside each other. */
 const LINE = 11;
 const PICTURE_SCALE = 0.8;
+/** From this design number on, the hint says it all. */
+const HINT_ONLY = 2000;
 
 export class AnswerPanel extends GamePanel {
   tipLabel = label();
@@ -25,7 +27,8 @@ export class AnswerPanel extends GamePanel {
       // Another level may be wanted by now.
       if (this.isGone || design !== this.wanted) return;
       if (!template) console.log('未找到提示预制文件');
-      else if (!picture) this.tipLabel.text = inLines(template.answer ?? '', LINE);
+      else if (!picture)
+        this.tipLabel.text = inLines((design < HINT_ONLY ? template.answer : template.hint) ?? '', LINE);
       else {
         this.tipNode.destroyChildren();
         this.tipNode.add(instantiate(template, path)).scale = PICTURE_SCALE;

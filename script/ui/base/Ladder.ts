@@ -3,7 +3,6 @@ import { Component, label, node, nodes, part, ScrollView, settle } from '../../.
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from './kwibo_vut_figure.ts';
 import { GamePanel } from './panel.ts';
-import { SHADE } from './students.ts';
 
 /** Units from one step to the next, and how many are seen above the player's own: more of them further up. */
 const PITCH = 140;
@@ -42,7 +41,8 @@ export abstract class LadderStep extends Component {
     this.isLocked = index > current;
     this.titleLabel.text = `Lv.${index + 1}  ${name}`;
     this.subTitleLabel.text = level ? `完成${level}关` : '';
-    this.figure.show(figure, this.isLocked ? SHADE : undefined);
+    if (!level) this.titleLabel.node.y = 0;
+    this.figure.show(figure, this.isLocked);
     this.figure.node.opacity = this.isLocked ? FAINT : 255;
     for (const text of [this.titleLabel, this.subTitleLabel]) text.node.color = this.isLocked ? INK.locked : INK.open;
     for (const looks of [this.bgImg, this.identifierImg])

@@ -1,13 +1,22 @@
 /** Opens the panels of one scene by their names. One that only hides when it is closed comes back the next time. */
-import { componentClass, fadeIn, type Node, vec } from '../../../engine/index.ts';
+import { type Component, componentClass, fadeIn, type Node, vec } from '../../../engine/index.ts';
 import { noNetwork, openPanel } from './openPanel.ts';
 import type { PanelName } from './panels.ts';
 
+type Components = typeof import('../../components.ts');
+
+/** The component that drives a panel. */
+export type PanelOf<Name extends string> = Name extends keyof Components
+  ? Components[Name] extends new () => infer Panel
+    ? Panel
+    : never
+  : Component;
+
 /** What a panel is told, through the component that drives it. */
-export interface Opening {
+export interface Opening<Panel = Component> {
   /** Before it shows. */
-  before?: (panel: any) => void;
-  opened?: (panel: any) => void;
+  before?: (panel: Panel) => void;
+  opened?: (panel: Panel) => void;
   failed?: () => void;
 }
 
@@ -24,8 +33,12 @@ export class ScenePanels {
   /** A second press while a panel is on its way does not bring two. */
   private readonly coming = new Set<PanelName>();
 
-  open(name: PanelName, holder: Node, { before, opened, failed = noNetwork }: Opening = {}): void {
-    const driver = (panel: Node) => panel.get(componentClass(name.component)!);
+  open<Name extends string>(
+    name: PanelName<Name>,
+    holder: Node,
+    { before, opened, failed = noNetwork }: Opening<PanelOf<Name>> = {},
+  ): void {
+    const driver = (panel: Node) => panel.get(componentClass(name.component)!) as PanelOf<Name>;
     const show = (panel: Node) => {
       panel.position = vec();
       // Others may have been opened over the place where it was hidden.

@@ -18,7 +18,7 @@ import type { Student } from '../../common/growthStudents.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from './kwibo_vut_figure.ts';
 import { GamePanel } from './panel.ts';
-import { lookOf, SHADE } from './students.ts';
+import { lookOf } from './students.ts';
 
 /** Units, and seconds. */
 const HOP = { height: 40, seconds: 0.12 };
@@ -74,6 +74,6 @@ export class StudentCard extends GamePanel {
     this.m_lbName.text = student.name;
     this.m_lbName2.text = student.name2;
     this.m_lbTitle.text = [...student.name].join('\n');
-    this.m_imgStudent.show(lookOf(student), isSilhouette ? SHADE : undefined);
+    this.m_imgStudent.show(lookOf(student), isSilhouette);
   }
 }

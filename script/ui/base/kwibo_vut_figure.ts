@@ -1,11 +1,11 @@
-/** Shows a student, title, house or egg, as large as its node allows; in one colour it is a silhouette. */
+/** Shows a student, title, house or egg, as large as its node allows; who is still to come is a black silhouette. */
 import { Component, instantiate, type Node, resources, Sprite, type Template } from '../../../engine/index.ts';
 
 export const figurePath = (name: string): string => `kwibo_vut/prefab/figure/${name}`;
 
 export class kwibo_vut_figure extends Component {
   private wanted = '';
-  private shade?: string;
+  private isShadow = false;
   private shown?: Node;
 
   /** "student12", "title3", "room5" or "egg4"; nothing for an empty place. */
@@ -14,20 +14,19 @@ export class kwibo_vut_figure extends Component {
   }
 
   set figure(name: string) {
-    this.show(name, this.shade);
+    this.show(name, this.isShadow);
   }
 
-  /** Colour of the whole figure; left out, it has its own colours. */
-  show(name: string, shade?: string): void {
-    if (name === this.wanted && shade === this.shade) return;
+  show(name: string, isShadow = false): void {
+    if (name === this.wanted && isShadow === this.isShadow) return;
     this.wanted = name;
-    this.shade = shade;
+    this.isShadow = isShadow;
     if (!name) this.replace();
     else {
       const path = figurePath(name);
       const arrive = (template?: Template) => {
         // Another figure may be wanted by now. One that does not load leaves the last one standing.
-        if (template && name === this.wanted && shade === this.shade && !this.isGone)
+        if (template && name === this.wanted && isShadow === this.isShadow && !this.isGone)
           this.replace(instantiate(template, path));
       };
       const known = resources.peek<Template>(path);
@@ -41,7 +40,10 @@ export class kwibo_vut_figure extends Component {
     this.shown = figure;
     if (!figure) return;
     figure.scale = Math.min(this.node.width / figure.width, this.node.height / figure.height);
-    if (this.shade) for (const part of figure.all()) if (part.get(Sprite)) part.color = this.shade;
+    if (this.isShadow) {
+      for (const part of figure.all()) if (part.get(Sprite)) part.color = '#000000';
+      figure.add(instantiate({ text: '？', font: figure.height * 0.4, color: '#ffffff' }));
+    }
     this.node.add(figure, 0);
   }
 }

@@ -1,13 +1,13 @@
 /** Panels are known by their components: one joins the game with it, and until then no button leads there. */
 import { hasComponent } from '../../../engine/index.ts';
 
-export interface PanelName {
-  component: string;
+export interface PanelName<Name extends string = string> {
+  component: Name;
   path: string;
 }
 
 /** The template has the component's name unless it is told. */
-export const panel = (component: string, template = component): PanelName => ({
+export const panel = <Name extends string>(component: Name, template: string = component): PanelName<Name> => ({
   component,
   path: `kwibo_vut/prefab/ui/${template}`,
 });

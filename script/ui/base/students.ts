@@ -5,8 +5,6 @@ import { figureOf, type Student } from '../../common/growthStudents.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 
-/** Colour of those who have not come yet. */
-export const SHADE = '#5b4a3c';
 /** Seconds between the end of a video and what it brings. */
 const AFTER_VIDEO = 0.2;
 /** Seconds in which a pressed button does nothing more. */

@@ -5,7 +5,7 @@ import { figureOf, type Student } from '../../common/growthStudents.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
-import { brokenOff, press, SHADE, watchFor } from '../base/students.ts';
+import { brokenOff, press, watchFor } from '../base/students.ts';
 
 /** What the card answers to when the native shell has shown a video. */
 const VIDEO_TAG = 9;
@@ -25,7 +25,7 @@ export class kwibo_vut_growthLineCard extends Component {
 
   initData({ studentId, img }: Student): void {
     this.m_studentId = studentId;
-    this.m_imgStudent.show(figureOf(img), SHADE);
+    this.m_imgStudent.show(figureOf(img), true);
   }
 
   btnClick_click(event: TouchEvent): void {

@@ -64,14 +64,18 @@ export class kwibo_vut_growthLineRoomNode extends Component {
   }
 
   override onLoad(): void {
+    // Each house tells where an egg peeks out from behind it.
+    this.house.on('child-added', (house: Node) => {
+      this.m_imgEgg.position = this.node.placeOf(house.child('egg')!);
+    });
     this.hideEgg(
       this.house,
       BEHIND.egg,
       by => by,
       ({ x, y }) => Math.max(Math.abs(x), Math.abs(y)) > BEHIND.way,
     );
-    // The plate gives way only to a hand that pulls straight down.
-    const down = (by: Vec) => (by.y < 0 && by.x === 0 ? by : vec());
+    // The plate gives way only to a hand that pulls straight down, as straight as hands do.
+    const down = ({ x, y }: Vec) => vec(0, y < -2 * Math.abs(x) ? y : 0);
     this.hideEgg(this.m_roomNameBg, BELOW.egg, down, ({ y }) => y < -BELOW.way);
   }
 

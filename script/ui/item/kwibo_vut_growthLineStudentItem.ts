@@ -3,7 +3,7 @@ import { Component, director, label, node, part, type TouchEvent } from '../../.
 import { flyingStudents, type Student } from '../../common/growthStudents.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
-import { hatching, hintOf, lookOf, press, SHADE, watchFor } from '../base/students.ts';
+import { hatching, hintOf, lookOf, press, watchFor } from '../base/students.ts';
 
 export const CellState = {
   GOT: 1,
@@ -50,7 +50,7 @@ export class kwibo_vut_growthLineStudentItem extends Component {
     this.state = this.stateOf(student);
     const { state } = this;
     this.m_lbName.text = student.name;
-    this.m_imgIcon.show(lookOf(student), state === CellState.GOT ? undefined : SHADE);
+    this.m_imgIcon.show(lookOf(student), state !== CellState.GOT);
     this.m_lbLevel.text = this.statusOf(student);
     this.m_btnSelect.active = state === CellState.GOT;
     this.m_btnVideo.active = state === CellState.VIDEO;
@@ -77,6 +77,8 @@ export class kwibo_vut_growthLineStudentItem extends Component {
 
   private statusOf({ kindName, lv }: Student): string {
     switch (this.state) {
+      case CellState.GOT:
+        return '已获得';
       case CellState.WAITS:
         return '待招募';
       case CellState.LEVEL:

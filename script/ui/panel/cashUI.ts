@@ -1,5 +1,8 @@
-/** The cash of red-bag players with amounts to choose from, the rules, and a way to complain. */
-import { bus, label, labels, type Node, node, nodes, Panel, settle } from '../../../engine/index.ts';
+/**
+ * No button leads here in this edition; "cashUI _V_2_0" is the panel that players see. The cash of red-bag players with
+ * amounts to choose from, the rules, and a way to complain.
+ */
+import { director, label, labels, type Node, node, nodes, Panel, settle } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
@@ -79,9 +82,14 @@ export class cashUI extends GamePanel {
     this.panels.open(this.complaintPrefab, this.node, fading);
   }
 
+  /** There is no time yet that could be added. */
+  onAddTime(): void {
+    this.playBtnSound();
+  }
+
   onBackBtn(): void {
     kwibo_vut_Common.subEvent('btnEvent', 'cash_btnclick_back');
-    bus.emit('kwibo_vut_cashUIClose');
+    director.events.emit('kwibo_vut_cashUIClose');
     this.close();
   }
 }

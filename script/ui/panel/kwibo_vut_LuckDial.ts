@@ -129,12 +129,6 @@ export class kwibo_vut_LuckDial extends GamePanel {
     this.tipsLabel.text = `恭喜你抽中${keys}把钥匙`;
   }
 
-  /** Who leaves while the wheel turns gets the prize all the same. */
-  override onDisable(): void {
-    super.onDisable();
-    if (this.phase !== 'rests') this.award();
-  }
-
   /** Back past the panel from which it was opened. */
   onBackBtn(): void {
     this.playBtnSound();

@@ -1,4 +1,4 @@
-/** The way to the lucky wheel: how many spins are left today, and that friends who are invited bring more. */
+/** No button leads here in this edition. The way to the lucky wheel: how many spins are left today, and that friends who are invited bring more. */
 import { device, label, node } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { groupCard, shareCard, wechat } from '../../util/wechat.ts';
@@ -30,8 +30,10 @@ export class kwibo_vut_LuckDialMsg extends GamePanel {
   protected override btnAudio = 'kwibo_vut_click';
 
   override onLoad(): void {
-    this.countDay();
+    this.tipsLabel.text = '';
+    this.countLabel.text = '';
     this.luckDialBtn.active = false;
+    this.countDay();
     device.request({ url: `${kwibo_vut_Common.url.path}sb/user/info`, method: 'GET' }, answer => {
       if (this.isGone) return;
       const times = Number((answer as { data?: { times?: number } } | undefined)?.data?.times ?? Number.NaN);

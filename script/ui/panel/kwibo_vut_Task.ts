@@ -1,4 +1,7 @@
-/** Keys for seven days of signing in, and for small tasks that begin anew each day. */
+/**
+ * No button leads here in this edition; kwibo_vut_signInPanel is where players sign in. Keys for seven days of signing in,
+ * and for small tasks that begin anew each day.
+ */
 import { bus, call, device, label, node, nodes, scaleTo, settle } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../../config/settings.ts';
@@ -10,10 +13,14 @@ import { askForAlbum, groupCard, shareCard, wechat } from '../../util/wechat.ts'
 import { clearCamera, GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
+import { storedNumber } from './kwibo_vut_LuckDialMsg.ts';
 
 /** Keys for the first to the seventh day. */
 const DAY_KEYS = [1, 1, 1, 2, 2, 2, 3];
 const LAST_DAY = 6;
+/** Videos a day, and where it is kept how many are left. */
+const VIDEOS = 5;
+const VIDEOS_LEFT = 'kwibo_vut_shopLookVideoCount';
 /** What the panel answers to when the native shell has shown a video. */
 const VIDEO_TAG = 164;
 /** Seconds in which a second answer to the same video may come. */
@@ -62,12 +69,11 @@ export class kwibo_vut_Task extends GamePanel {
   /** The row for which a friend or a group is being invited: each share counts once. */
   private inviting?: Row.FRIENDS | Row.GROUP;
   private video: 'none' | 'asked' | 'answered' = 'none';
-  private titles: string[] = [];
 
   override onLoad(): void {
     clearCamera(this.keyBarNode);
     this.keyFlight = this.keyNode.addComponent(KeyFlight);
-    this.titles = this.dailyTaskBtnNode.map(row => row.find('title')!.text);
+    kwibo_vut_Common.checkShopLastTime();
     this.readDays();
     kwibo_vut_Common.getDailyTaskInfo();
     if (kwibo_vut_Common.dailyTime && kwibo_vut_Common.checkWeeHours(kwibo_vut_Common.dailyTime)) this.beginDay();
@@ -80,20 +86,7 @@ export class kwibo_vut_Task extends GamePanel {
 
   override onEnable(): void {
     super.onEnable();
-    const isWeChat = fw.isWX;
-    const hasGame = (slot: string) => isWeChat && !!kwibo_vut_Common.getAdsInfo(slot);
-    const offered = [
-      true,
-      true,
-      isOn('share'),
-      isWeChat || fw.isQQ,
-      true,
-      ...GAME_SLOTS.map(hasGame),
-      isWeChat && !!settings.pictures,
-    ];
-    this.dailyTaskBtnNode.forEach((row, i) => {
-      row.active = offered[i];
-    });
+    this.dailyTaskBtnNode[Row.FRIENDS].active = isOn('share');
     for (const row of this.rows) this.show(row);
     settle(this.node);
   }
@@ -175,11 +168,21 @@ export class kwibo_vut_Task extends GamePanel {
     if (row === Row.SIGN_IN) {
       const isSigned = kwibo_vut_Common.isSignInEnd() || kwibo_vut_Common.checkSignInToday();
       task.state = isSigned ? State.DONE : State.TO_CLAIM;
+    } else if (row === Row.VIDEO) {
+      if (!this.videosLeft()) Object.assign(task, { state: State.DONE, num1: 0 });
+      else if (task.state !== State.TO_CLAIM) task.state = State.TO_DO;
     } else if (isOver) task.state = State.DONE;
     else if (row === Row.LEVEL) {
       const reached = kwibo_vut_Common.getMaxPassedLevelInNormalMode() >= task.target[task.targetIndex];
       task.state = reached ? State.TO_CLAIM : State.TO_DO;
     }
+  }
+
+  /** As stored. None of them is used up here, so each opening offers one more. */
+  private videosLeft(): number {
+    kwibo_vut_Common.shopLookVideoCount = storedNumber(VIDEOS_LEFT, VIDEOS);
+    device.store.write(VIDEOS_LEFT, String(kwibo_vut_Common.shopLookVideoCount));
+    return kwibo_vut_Common.shopLookVideoCount;
   }
 
   private set(row: Row, state: State): void {
@@ -196,15 +199,15 @@ export class kwibo_vut_Task extends GamePanel {
   private show(row: Row): void {
     const { state, target, key, targetIndex, count, count1, dailycount } = kwibo_vut_Common.dailyInfo[row];
     const item = this.dailyTaskBtnNode[row];
-    const place = this.dailyTaskBtnNode.slice(0, row + 1).filter(each => each.active).length;
     const goal = target[targetIndex];
-    const texts: Partial<Record<Row, [title: string, bonus: string]>> = {
-      [Row.LEVEL]: [`通关达到${goal}关`, `1把钥匙(已通关第${kwibo_vut_Common.getMaxPassedLevelInNormalMode()}关)`],
-      [Row.FRIENDS]: [`邀请${goal}个好友`, `${key[targetIndex]}把钥匙(已邀请了${count1}个好友)`],
-      [Row.GROUP]: [`邀请${goal}个群友`, `${key[targetIndex]}把钥匙(已邀请了${count1}个群友)`],
+    const texts: Partial<Record<Row, [title: string, bonus?: string]>> = {
+      [Row.LEVEL]: [`2.通关达到${goal}关`, `1把钥匙(已通关第${kwibo_vut_Common.getMaxPassedLevelInNormalMode()}关)`],
+      [Row.FRIENDS]: [`3.邀请${goal}个好友`, `${key[targetIndex]}把钥匙(已邀请了${count1}个好友)`],
+      [Row.GROUP]: [`4.邀请${goal}个群友`, `${key[targetIndex]}把钥匙(已邀请了${count1}个群友)`],
+      [Row.VIDEO]: [`${this.dailyTaskBtnNode[Row.FRIENDS].active ? 4 : 3}.每日看短片领取钥匙`],
     };
-    const [title, bonus] = texts[row] ?? [this.titles[row]];
-    item.find('title')!.text = `${place}.${title}`;
+    const [title, bonus] = texts[row] ?? [];
+    if (title) item.find('title')!.text = title;
     if (bonus) item.find('bonus')!.text = bonus;
     item.find('num')!.text = row === Row.FRIENDS || row === Row.GROUP ? `${count}/${dailycount}` : '0/1';
     for (const each of [State.TO_DO, State.TO_CLAIM, State.DONE]) item.find(`btn${each + 1}`)!.active = each === state;
@@ -238,11 +241,12 @@ export class kwibo_vut_Task extends GamePanel {
       return;
     }
     const keys = task.key[task.targetIndex] ?? task.key[0];
-    task.count++;
+    task.count = Math.min(task.count + 1, task.maxcount);
     task.num1 = task.count;
     task.count1 = 0;
     this.set(row, task.count < task.dailycount ? State.TO_DO : State.DONE);
     this.give(keys);
+    if (row > Row.GROUP) return;
     this.scheduleOnce(() => {
       this.check(row);
       this.keep(row);

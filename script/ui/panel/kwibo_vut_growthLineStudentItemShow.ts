@@ -7,6 +7,8 @@ import { SecondLook } from '../base/SecondLook.ts';
 import { CellState } from '../item/kwibo_vut_growthLineStudentItem.ts';
 
 export class kwibo_vut_growthLineStudentItemShow extends SecondLook {
+  /** Congratulates on a student who is there. */
+  title = node();
   m_lbLevel = label();
   m_btnOK = node();
   private iconAt!: Vec;
@@ -20,6 +22,7 @@ export class kwibo_vut_growthLineStudentItemShow extends SecondLook {
   initData(student: Student, state: number, eggId: string): void {
     const isThere = state === CellState.GOT;
     this.present(student, !isThere);
+    this.title.active = isThere;
     this.m_lbLevel.text = statusOf(student, state, eggId);
     if (isThere) this.offerSecondLook(this.iconAt);
     else this.showOffer(false);

@@ -30,7 +30,7 @@ import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
-import { lookOf, press, SHADE } from '../base/students.ts';
+import { lookOf, press } from '../base/students.ts';
 
 /** Seconds between two students who do something, and those around the jumps for joy. */
 const HABITS = 2.5;
@@ -107,7 +107,7 @@ export class kwibo_vut_growthLineStudentNode extends Component {
     this.growth.growthLineStudentSeatList.forEach(({ studentId }, index) => {
       const isShadow = !studentId && index === 0;
       const student = this.growth.getStudentInfoByStudentId(isShadow ? next.id : studentId);
-      this.pictureOn(index).show(student ? lookOf(student) : '', isShadow ? SHADE : undefined);
+      this.pictureOn(index).show(student ? lookOf(student) : '', isShadow);
     });
     this.btnGet.active = next.waits;
     this.imgJiantou.active = next.waits;

@@ -1,5 +1,5 @@
 /** Lists the theme modes; a tap enters one, or shows how a locked one is opened. */
-import { director, ease, fadeIn, type Node, scaleTo, settle } from '../../../engine/index.ts';
+import { director, ease, fadeIn, type Node, scaleTo } from '../../../engine/index.ts';
 import { themeTitles } from '../../game/modes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -23,12 +23,6 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
 
   override onLoad(): void {
     wib_Autobind.quick(this);
-    for (const mode of MODES) if (!kwibo_vut_Common.mapOf(mode)?.length) this.buttonOf(mode)?.destroy();
-    settle(this.node);
-  }
-
-  private buttonOf(mode: number): Node | undefined {
-    return this.$frame.child(`$newGame${mode}Btn`);
   }
 
   override onEnable(): void {
@@ -51,10 +45,7 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
   }
 
   refreshLabel(): void {
-    for (const mode of MODES) {
-      const button = this.buttonOf(mode);
-      if (button) tagMode(button, mode);
-    }
+    for (const mode of MODES) tagMode(this.$frame.child(`$newGame${mode}Btn`)!, mode);
   }
 
   // ---- taps

@@ -6,6 +6,7 @@ import { cst } from '../../config/wib_rek_const.ts';
 import { isOn, showVideoIcon } from '../../game/GameScreen.ts';
 import { themePics, themeTitles } from '../../game/modes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { lockTitle } from '../../util/edition.ts';
 import { GamePanel } from '../base/panel.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
@@ -29,14 +30,14 @@ export class kwibo_vut_newGameUnlockGuidPanel extends GamePanel {
     wib_rek_AnimeLib.commonScale_LoopAction(this.$toUnlockBtn, 0.2, 0.1);
   }
 
-  open(mode: LockedMode, opened?: () => void): void {
+  open(mode: number, opened?: () => void): void {
     console.log('[newGameUnlockGuidPanel][open]', mode);
-    this.gameIndex = mode;
+    this.gameIndex = mode as LockedMode;
     this.successCb = opened;
     this.$mode_lbl.text = themeTitles[mode];
     this.$picture.pic = themePics[mode];
-    const edition = fw.isZJTD || fw.isQQ ? 'Moxarel' : 'Pertolo';
-    this.$unlockTips_lbl.text = `完成${edition}${fw[`newGame${mode}UnlockLv`]}关后解锁`;
+    const edition = lockTitle();
+    this.$unlockTips_lbl.text = `完成${edition}${fw[`newGame${this.gameIndex}UnlockLv`]}关后解锁`;
   }
 
   $$closeBtn_te(): void {

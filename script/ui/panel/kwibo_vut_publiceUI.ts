@@ -1,4 +1,4 @@
-/** Presents the game's official account: its name and id to copy, and its code to save and scan. */
+/** No button leads here in this edition. The game's official account: name and id to copy, and a code to save and scan. */
 import { label, node, part, Sprite, settle } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { askForAlbum, type HostImage, wechat } from '../../util/wechat.ts';

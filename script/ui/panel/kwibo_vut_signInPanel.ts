@@ -8,8 +8,8 @@ import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
-/** Keys of the first to the fifth day. */
-const rewardInfo = [1, 1, 2, 2, 3];
+/** Keys for the first to the fifth day. */
+export const KEYS_BY_DAY = [1, 1, 2, 2, 3];
 /** What the record holds of a day; nothing of one that is still locked. */
 const OPEN = 2;
 const CLAIMED = 1;
@@ -34,7 +34,6 @@ class Day {
 export class kwibo_vut_signInPanel extends GamePanel {
   $keyBarNode!: Node;
   $keyCount_lbl!: Label;
-  $welcomeBack!: Node;
   $dayTip_lbl!: Label;
   $closeBtn!: Node;
   $itemRoot!: Node;
@@ -56,7 +55,7 @@ export class kwibo_vut_signInPanel extends GamePanel {
     wib_Autobind.quick(this);
     this.days = this.$itemRoot.children.map(slot => new Day(slot));
     this.days.forEach((day, i) => {
-      day.$rewardCount_lbl.text = `x${rewardInfo[i]}`;
+      day.$rewardCount_lbl.text = `x${KEYS_BY_DAY[i]}`;
     });
   }
 
@@ -107,7 +106,6 @@ export class kwibo_vut_signInPanel extends GamePanel {
       [this.$directlyGet2Btn, due && byBox],
     );
     const claimed = Object.values(signInState.value).filter(state => state === CLAIMED).length;
-    this.$welcomeBack.active = claimed > 0;
     this.$dayTip_lbl.text = `已累计签到${claimed}天`;
     this.days.forEach((day, i) => {
       day.show(signInState.value[i + 1]);
@@ -165,7 +163,7 @@ export class kwibo_vut_signInPanel extends GamePanel {
       if (!this.isGone) this.refresh();
       return;
     }
-    const keys = rewardInfo[day - 1] * times;
+    const keys = KEYS_BY_DAY[day - 1] * times;
     console.log('[signInPanel][addKeyEvent],签到奖励钥匙个数', keys);
     kwibo_vut_Common.setKeyCount(keys);
     fw.lsd.signInState.value[day] = CLAIMED;

@@ -1,4 +1,7 @@
-/** A red bag to open: closed first, then with what it holds. The first one opens at once, later ones for a share. */
+/**
+ * No button leads here in this edition. A red bag to open: closed first, then with what it holds. The first one opens at
+ * once, later ones for a share.
+ */
 import { call, director, fadeIn, label, node, scaleTo, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';

@@ -6,11 +6,9 @@ import {
   buttonOf,
   device,
   ease,
-  fadeIn,
   forever,
   label,
   moveBy,
-  type Node,
   node,
   ProgressBar,
   part,
@@ -21,7 +19,7 @@ import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_F
 import { calm, pulse, shine } from '../../anime/wib_rek_AnimeLib.ts';
 import { levelMaps } from '../../common/levelMaps.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showVideoIcon } from '../../game/GameScreen.ts';
+import { isOn, showVideoIcon, showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { host } from '../../util/host.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -34,8 +32,6 @@ const TIME = 3;
 const READY = 1;
 /** Seconds between the last tap and the burst. */
 const HOLD = 1;
-/** Seconds since the last tap until the keys can be claimed: nobody who taps like mad asks for a video. */
-const REST = 1;
 /** The bar begins here, and loses so much of it every so many seconds. */
 const BAR = { start: 0.5, loss: 0.05, every: 0.1 };
 const CLOCK = 0.01;
@@ -83,7 +79,6 @@ export class treasure extends GamePanel {
   /** The player is asked once more before the keys are given up. */
   private shouldShowChoosePanel = false;
   private handNodeStartY = 0;
-  private claimBtn!: Node;
   private welfare!: WelfareChest;
 
   private get state(): number {
@@ -93,10 +88,8 @@ export class treasure extends GamePanel {
   override onLoad(): void {
     this.bannerNode.opacity = 0;
     this.nativeBannerNode.opacity = 0;
-    const [claim, other] = fw.isZJTD ? [this.videoTTBtn, this.videoBtn] : [this.videoBtn, this.videoTTBtn];
-    other.active = false;
-    this.claimBtn = claim;
-    this.node.on('touch-start', () => this.awaitRest());
+    const claim = fw.isZJTD ? this.videoTTBtn : this.videoBtn;
+    showWhere([this.videoBtn, !fw.isZJTD], [this.videoTTBtn, fw.isZJTD]);
     showVideoIcon(claim, isOn('videoicon'));
     this.giveUpBtn.active = fw.isZJTD || !!kwibo_vut_Common.isAuditing;
     if (isOn('winboxBtn')) {
@@ -166,10 +159,7 @@ export class treasure extends GamePanel {
 
   /** Of the button, and of the chest itself. */
   click(): void {
-    if (!buttonOf(this.clickBtn).interactable) {
-      this.awaitRest();
-      return;
-    }
+    if (!buttonOf(this.clickBtn).interactable) return;
     this.playBtnSound();
     this.clickCount++;
     if (this.clickCount === AD_TAP) showAdUnderFinger(this.state, this.bannerNode, this.nativeBannerNode);
@@ -197,8 +187,6 @@ export class treasure extends GamePanel {
   private readonly open = (): void => {
     this.showNode.active = false;
     this.openNode.active = true;
-    this.claimBtn.active = false;
-    this.awaitRest();
     this.energy.text = `x ${this.addKeyCount}`;
     this.keyAddTion_lbl.node.active = fw.isDOUYIN_LITE;
     this.keyAddTion_lbl.text = `奖励加成${100 * fw.cls.douyinLiteGold.keyAddition}%`;
@@ -207,17 +195,6 @@ export class treasure extends GamePanel {
     pulse(this.heart, 1.2, 0.4);
     kwibo_vut_Common.sceneMgr.playGiftSound();
     this.offerClose();
-  };
-
-  /** Each tap that still belongs to the tapping puts it off. */
-  private awaitRest(): void {
-    if (this.openNode.active && !this.claimBtn.active) this.scheduleOnce(this.offerKeys, REST);
-  }
-
-  private readonly offerKeys = (): void => {
-    this.claimBtn.active = true;
-    this.claimBtn.opacity = 0;
-    this.claimBtn.run(fadeIn(0.2));
   };
 
   protected override get closeBtn() {
@@ -230,13 +207,15 @@ export class treasure extends GamePanel {
 
   getReward(): void {
     const now = device.now().getTime() / 1000;
-    if (now - this.clickTime < CLAIM.rests) return;
+    // The clock may have been set back.
+    if (now >= this.clickTime && now - this.clickTime < CLAIM.rests) return;
     this.clickTime = now;
+    const wasTapped = this.openNode.active;
     this.playBtnSound();
     kwibo_vut_Common.gameScene?.showTipsUI('看完视频即可获得');
-    kwibo_vut_Common.subEvent('get_keys_box_get_key');
+    if (wasTapped) kwibo_vut_Common.subEvent('get_keys_box_get_key');
     this.scheduleOnce(() => {
-      kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn012');
+      if (wasTapped) kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn012');
       kwibo_vut_Common.isShopLookVideo = 8;
       kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.TREASURE, earned => {
         if (!earned) return;
@@ -283,6 +262,11 @@ export class treasure extends GamePanel {
     this.unscheduleAll();
     this.chest.reset();
     for (const moving of [this.handNode, this.guang1, this.guang2, this.heart]) calm(moving);
-    if (this.state === 2) kwibo_vut_Common.gameScene?.showSuccessUI();
+    if (this.state !== 2) return;
+    // One that was never closed comes again.
+    const { getTreasureLevel } = fw.lsd;
+    getTreasureLevel.value[fw.cls.lvIndex.currentLevel] = true;
+    getTreasureLevel.update();
+    kwibo_vut_Common.gameScene?.showSuccessUI();
   }
 }
