@@ -6,7 +6,6 @@ import {
   bus,
   buttonOf,
   call,
-  device,
   director,
   ease,
   effects,
@@ -67,8 +66,6 @@ const CORNER = { x: 230, y: 0 };
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
-/** From this main-line level on the phone is to be turned or shaken now and then. */
-const FIRST_POSE = 46;
 /** Taps on the crown that find its egg. */
 const CROWN = { egg: '3', taps: 2 };
 /** Seconds from "next" to the chest that may follow it, and showings until other games may. */
@@ -381,8 +378,6 @@ export class kwibo_vut_Success extends HostOffers {
     console.log(this.level);
     if (fw.isAppLink_QTT && !fw.cls.qttCoin.checkIfNecessarilyQttSignIn()) return;
     this.game.playBtnSound();
-    // Some phones ask their owner first, and only within a tap.
-    if (this.mode === 0 && this.level + 1 >= FIRST_POSE) device.askForMotion();
     this.handleNextBtnFollow();
     this.node.active = false;
     fw.cls.lvIndex.jumpToLv(this.level + 1);

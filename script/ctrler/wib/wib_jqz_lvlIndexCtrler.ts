@@ -1,7 +1,11 @@
 /** Knows which mode and level is played, and which level comes next. Levels are counted from 1 in playing order. */
+import { device } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { CLEAR_MAPS, type Marks } from '../../startup/wib_rek_StartUp_DataIniter.ts';
+
+/** From this main-line level on the phone is to be turned or shaken now and then. */
+const FIRST_POSE = 46;
 
 /** The first level without a mark, or one more than there are. */
 function firstOpen(cleared: Marks, count: number): number {
@@ -68,6 +72,8 @@ export class LvlIndexCtrler {
   /** Once all are cleared the last level is played again. */
   jumpToLv(level: number): void {
     this.curLv = Math.max(1, Math.min(level, this.maxLv));
+    // Some phones ask their owner first, and only within the tap that leads there.
+    if (this.currentGameIndex === 0 && this.curLv >= FIRST_POSE) device.askForMotion();
   }
 }
 

@@ -13,6 +13,9 @@ export class kwibo_vut_Skip extends GamePanel {
   keyLabel = label();
   getKeyBtn = node();
   getKeyTTBtn = node();
+  payBtn = node();
+  /** The same in grey, while the keys don't suffice. */
+  poorBtn = node();
   /** A second way out, in review mode. */
   continueBtn1 = node();
   nativeBannerNode = node();
@@ -44,6 +47,13 @@ export class kwibo_vut_Skip extends GamePanel {
   override onEnable(): void {
     super.onEnable();
     this.tipText.text = `消耗${this.game.skipKeyNeed}把钥匙跳过本关，\n是否跳过？`;
+  }
+
+  /** A key may come while the panel stands. */
+  override update(): void {
+    const isPoor = fw.lsd.keyCount.value < this.game.skipKeyNeed;
+    this.payBtn.active = !isPoor;
+    this.poorBtn.active = isPoor;
   }
 
   /** Takes away whatever advertises, also what stood there before the panel. */
