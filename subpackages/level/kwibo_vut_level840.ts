@@ -7,6 +7,7 @@ import {
   moveBy,
   moveTo,
   type Node,
+  node,
   pick,
   place,
   type Run,
@@ -17,6 +18,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { reveal } from './kit/motions.ts';
 
 /** From the middle of her face to either ear, in units. */
 const EAR = 85;
@@ -26,6 +28,8 @@ export class kwibo_vut_level840 extends DropSetup {
   override movable = -2;
   override targets = 2;
   override videoItem = 3;
+  /** The arm that holds the shell to her ear. */
+  arm = node();
   musicSpriteFrame = ['noto:musical-note', 'noto:musical-notes', 'noto:musical-score'];
 
   /** The shell shakes now and then, like a phone that nobody answers. */
@@ -46,8 +50,10 @@ export class kwibo_vut_level840 extends DropSetup {
       this.sing(note, 0.3 * i, side);
     });
     mermaid.find('face')!.pic = 'noto:relieved-face';
+    this.arm.scaleX = side;
     shell.run(
       moveTo(0.2, ear.position.plus(side * EAR, 0)),
+      reveal(this.arm),
       wait(1),
       call(() => {
         this.rightAt = mermaid.position.plus(25, -100);

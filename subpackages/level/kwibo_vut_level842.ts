@@ -120,7 +120,7 @@ export class kwibo_vut_level842 extends DropSetup {
     const [heart] = this.bagArray;
     if (heart.active) return;
     if (++this.finshNum < KNOCKS) {
-      this.node.run(this.say(door, this.finshNum === 1 ? '谁呀？' : '来了来了！'));
+      this.node.run(this.say(door, this.finshNum === 1 ? '谁呀？' : '来了来了！', undefined, 'below'));
       return;
     }
     this.node.run(swap(door, [doorOpen, heart]));

@@ -1,5 +1,5 @@
 /** A ship heads for a sleeping mermaid. It has a steering wheel: touch it, it turns, and now it can be dragged away. */
-import { call, fadeOut, forever, type Node, node, scaleTo, vec, view } from '../../engine/index.ts';
+import { call, fadeOut, forever, hide, type Node, node, scaleTo, vec, view } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 
 /** The ship, after the things that float about. */
@@ -26,7 +26,10 @@ export class kwibo_vut_level843 extends DropSetup {
       way: (to, from) => (this.isStart ? this.area(to, from) : from),
       lifted: (tapped, event) => {
         const turns = !this.isStart;
-        if (turns) this.turn(-1);
+        if (turns) {
+          this.turn(-1);
+          this.node.run(this.say(piece, '呜——推我一把！', 1.5));
+        }
         grip.lifted!(tapped && !turns, event);
       },
     };
@@ -55,6 +58,7 @@ export class kwibo_vut_level843 extends DropSetup {
     const ship = this.bagArray[SHIP];
     ship.run(
       fadeOut(0.2),
+      hide(),
       call(() => this.showRightOn(this.bagArray.at(-1))),
     );
   }

@@ -18,6 +18,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+import { onSwipe } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { emerge, hops, swap } from './kit/motions.ts';
 import { Pages } from './kit/pages.ts';
@@ -60,7 +61,11 @@ export class kwibo_vut_level846 extends DropSetup {
   override onLoad(): void {
     super.onLoad();
     this.pages = new Pages(this.contentArr);
-    this.draught.x = view.width / 2 - 70;
+    this.draught.x = view.width / 2 - 20;
+    // The scene does not follow a finger.
+    const [first] = this.contentArr;
+    const turns = () => !this.solved && !this.moving && !this.pages.now;
+    onSwipe(first, way => way === 'left' && this.react({ target: this.draught }), turns);
     this.fists.forEach((fist, i) => {
       fist.run(wait(0.12 * i), forever(hops(1, 16, 0.12)));
     });

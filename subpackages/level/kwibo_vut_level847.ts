@@ -20,11 +20,12 @@ export class kwibo_vut_level847 extends RubFirst {
     this.bagArray = [...this.row.children];
     this.movable = this.targets = this.bagArray.length;
     super.onLoad();
-    const pose = this.watchPose('HANDSTAND');
-    this.shortcut(() => {
-      pose.held = !pose.held;
-    });
+    this.watchPose('HANDSTAND');
     this.question.run(forever(scaleTo(0.3, 1.1), scaleTo(0.3, 1)));
+  }
+
+  protected override solveByItself(): void {
+    this.pose!.held = !this.pose!.held;
   }
 
   /** Whatever is let go is an answer. */

@@ -9,6 +9,12 @@ export class kwibo_vut_level851 extends DropSetup {
   override rightAt = vec(50, -150);
   ballSpriteFrame = pic('bubble-gum-burst');
 
+  override onLoad(): void {
+    // The word for "sharp" can be taken out of the question, too, and leaves a gap.
+    this.title.text = this.title.text.replace('尖', '    ');
+    super.onLoad();
+  }
+
   protected override succeed(): void {
     const [point] = this.bagArray;
     const bubble = this.bagArray.at(-1)!;

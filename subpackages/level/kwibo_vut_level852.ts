@@ -29,7 +29,15 @@ export class kwibo_vut_level852 extends DropSetup {
 
   protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
     const isIce = index === this.bagArray.length - 1;
-    super.setUpTouch(piece, index, isIce ? { ...grip, moved: () => this.melt(piece) } : grip);
+    super.setUpTouch(piece, index, {
+      ...grip,
+      moved: () => isIce && this.melt(piece),
+      // Who strokes it does not answer anything.
+      lifted: (tapped, event) => {
+        if (tapped) grip.lifted!(tapped, event);
+        else if (!isIce) this.react({ target: piece });
+      },
+    });
   }
 
   private melt(ice: Node): void {

@@ -6,7 +6,8 @@ import { label, moveTo, node, vec, view } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
 
-/** How far from her the courier stops. */
+/** Where she eats, beside the phone, and how far from her the courier stops. */
+const TABLE = vec(225, -120);
 const BESIDE = 200;
 
 export class kwibo_vut_level853 extends DropSetup {
@@ -38,12 +39,12 @@ export class kwibo_vut_level853 extends DropSetup {
     this.play(this.btnAudio);
   }
 
-  /** The octopus leaves the queue and brings the noodles, wherever she sits by now. */
+  /** The octopus leaves the queue and brings the noodles. */
   protected override ending(): void {
     const [mermaid, octopus] = this.bagArray;
-    const side = mermaid.x > 0 ? -BESIDE : BESIDE;
+    mermaid.run(moveTo(0.2, TABLE));
     octopus.toFront();
-    octopus.run(moveTo(0.4, mermaid.position.plus(vec(side))));
+    octopus.run(moveTo(0.4, TABLE.minus(vec(BESIDE))));
     super.ending();
   }
 

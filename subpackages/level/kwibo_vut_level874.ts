@@ -16,7 +16,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { directionOf } from './kit/gestures.ts';
+import { directionOf, onLift } from './kit/gestures.ts';
 import { emerge, hops, on, reveal, swap } from './kit/motions.ts';
 
 const SCALE = 0.8;
@@ -37,8 +37,19 @@ export class kwibo_vut_level874 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     for (const racer of [this.heroNode, this.monsterNode]) this.homes.set(racer, racer.position);
-    this.heroNode.yields = true;
-    this.heroNode.on('touch-move', event => this.open && directionOf(event) === 'left' && this.turn(true));
+    const { heroNode: hero } = this;
+    hero.yields = true;
+    hero.on('touch-move', event => {
+      if (!this.open || this.isTurned || directionOf(event) !== 'left') return;
+      this.turn(true);
+      this.node.run(this.say(hero, '倒着跑？'));
+    });
+    onLift(hero, () => this.open && !this.isTurned && this.react({ target: hero }));
+  }
+
+  /** Who has turned him needs no tip any more. */
+  protected override get helps(): boolean {
+    return super.helps && !this.isTurned;
   }
 
   onStartBtn(): void {

@@ -1,13 +1,13 @@
 /** The coat is a surprise, but the question tells of it. Hang the coat over the word before the princess reads it. */
 import { call, moveTo, node, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
+import { onHold } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { conceal, on } from './kit/motions.ts';
-import { playArea } from './kit/ways.ts';
+import { bounded } from './kit/ways.ts';
 
 export class kwibo_vut_level883 extends StateMachine {
-  /** As far up as the question. */
-  override way = playArea(-400, 430);
+  override way = bounded;
   clothesNode = node();
   trashCanNode = node();
   /** The word. */
@@ -16,6 +16,7 @@ export class kwibo_vut_level883 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     this.draggable(this.clothesNode, () => this.putDown());
+    onHold(this.textNode, { seconds: 0.5, while: () => this.open, done: () => this.refused(undefined, '= covered') });
   }
 
   private putDown(): void {
@@ -25,12 +26,12 @@ export class kwibo_vut_level883 extends StateMachine {
       this.refuse({ target: coat }, 'thing');
     } else if (this.isOn(coat, word)) {
       this.solve(call(this.click), on(coat, moveTo(0.1, word.position)), conceal(word), wait(0.4));
-    }
+    } else this.react({ target: coat });
   }
 
   /** The word stays where it is printed. */
-  onClickWord(answer: Answer): void {
-    this.onClick();
+  override onClick(answer: Answer = {}): void {
+    super.onClick();
     this.react(answer);
   }
 }

@@ -37,7 +37,8 @@ export class kwibo_vut_level884 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     this.videoBtnNode.children[1].text = offersVideo() ? '看视频' : '找朋友';
-    this.draggable(this.frogNode, () => this.isOn(this.frogNode, this.girlNode1) && this.kiss());
+    const { frogNode: frog } = this;
+    this.draggable(frog, () => (this.isOn(frog, this.girlNode1) ? this.kiss() : this.react({ target: frog })));
   }
 
   protected override dropped(button: Node): void {

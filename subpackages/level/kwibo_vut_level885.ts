@@ -1,18 +1,16 @@
 /** She waits for him, and he for her. Push the scene to the right: her little brother plays the ghost there, and sends her flying. */
-import { bezierTo, call, node, vec, wait } from '../../engine/index.ts';
+import { bezierTo, call, moveTo, node, vec, view, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { hops, on, pulses, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 import { bounded } from './kit/ways.ts';
 
-/** How far the scene can be pushed, in units. */
-const FAR = 187;
-/** Seconds after which one hears him giggle, again and again. */
-const GIGGLE = 6;
+/** Where the scene shows all three, as its x. */
+const WHOLE = 187;
 
 export class kwibo_vut_level885 extends StateMachine {
   override way = bounded;
-  screamingAudio = 'kwibo_vut_whoosh';
+  screamingAudio = 'kwibo_vut_scream';
   touchNode = node();
   /** The scene. */
   content = node();
@@ -30,9 +28,11 @@ export class kwibo_vut_level885 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    pannable(this.touchNode, this.content, { left: 0, right: FAR, while: () => this.open });
+    pannable(this.touchNode, this.content, { left: 0, right: view.width / 4, while: () => this.open });
     for (const piece of [this.flowerNode, this.cakeNode]) this.draggable(piece);
-    this.poll(GIGGLE, () => this.open && this.node.run(this.say(this.childNode1, '嘿嘿……')));
+    // He can be pulled at, too: it moves the scene, not him.
+    const { childNode1: brother } = this;
+    brother.on('touch-cancel', () => this.react({ target: brother }));
   }
 
   onBoy(): void {
@@ -41,6 +41,7 @@ export class kwibo_vut_level885 extends StateMachine {
     const from = girl.position;
     const over = vec(boy.x - from.x, boy.y + 100);
     this.click();
+    this.content.run(moveTo(0.2, vec(WHOLE)));
     this.solve(
       swap(childNode1, childNode2),
       this.say(childNode2, '哇！'),

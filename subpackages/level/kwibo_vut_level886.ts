@@ -15,5 +15,6 @@ export class kwibo_vut_level886 extends StateMachine {
     aside.on('touch-move', event => {
       if (this.open && directionOf(event) === 'left') this.solve(call(this.click), swap(aside, closed), wait(1));
     });
+    aside.on('touch-cancel', () => this.react({ target: aside }));
   }
 }

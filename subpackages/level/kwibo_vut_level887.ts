@@ -1,5 +1,5 @@
 /** The princess hides in armour. Lift the visors: her teacher skips it in one, she in the other. Catch her! */
-import { call, type Node, node, wait } from '../../engine/index.ts';
+import { call, type Node, node, scaleTo, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { directionOf } from './kit/gestures.ts';
 import { reveal, swap } from './kit/motions.ts';
@@ -22,8 +22,11 @@ export class kwibo_vut_level887 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    const onLiftedVisor = (armour: Node, then: () => void) =>
+    const onLiftedVisor = (armour: Node, then: () => void) => {
+      const size = armour.scaleX;
       armour.on('touch-move', event => armour.active && directionOf(event) === 'up' && then());
+      armour.on('touch-end', () => armour.run(scaleTo(0.1, 1.2 * size), scaleTo(0.1, size)));
+    };
     onLiftedVisor(this.girlNode1, () =>
       this.node.run(swap(this.girlNode1, this.girlNode2), this.say(this.girlNode2, '嘘！我不在！')),
     );

@@ -21,15 +21,15 @@ test('a tap anywhere on the key bar opens the door; in the next level its plus l
   expect(shopNode.children.length).toBe(1);
 });
 
-test('the key on the button that gives keys opens the gate too, but not by a tap', async () => {
+test('the key in the bar opens the gate when it is dragged there, but not by a tap', async () => {
   await useFiles([827]);
   const game = await playAt({ mode: 1, level: levelMaps.levelMap_newGame1.indexOf(827) + 1 });
-  const { getKeyBtn, levelNode } = game.scene;
-  const gate = levelNode.find('door1')!;
-  touches.end(touches.start(getKeyBtn.worldPosition));
-  game.step(0.1);
+  const level = game.scene.levelNode;
+  const [key, gate] = [level.find('key')!, level.find('door1')!];
+  touches.end(touches.start(key.worldPosition));
+  game.step(0.2);
   expect(gate.active).toBe(true);
-  touches.end(touches.start(getKeyBtn.worldPosition), gate.worldPosition);
+  touches.end(touches.start(key.worldPosition), gate.worldPosition);
   game.step(0.1);
   expect(gate.active).toBe(false);
 });

@@ -6,15 +6,15 @@ import { openLevel } from '../support/level.ts';
 beforeEach(() => touches.reset());
 
 test.each([
-  { way: 'tapped', gesture: 'tap bar' },
-  { way: 'brought to somebody', gesture: 'drag bar to maleDog' },
-])('a bone that is $way gets one cross and lies where it lay', async ({ gesture }) => {
+  { way: 'tapped', gesture: 'tap bar', crosses: 1 },
+  { way: 'pulled at', gesture: 'drag bar to maleDog', crosses: 0 },
+])('a bone that is $way gets $crosses crosses and lies where it lay', async ({ gesture, crosses }) => {
   const { level, step, clips, ...player } = await openLevel(939);
   const bone = level.node.find('bar')!;
   const home = bone.position;
   player.do(gesture);
   step(1);
-  expect(clips.filter(clip => clip === 'kwibo_vut_error')).toHaveLength(1);
+  expect(clips.filter(clip => clip === 'kwibo_vut_error')).toHaveLength(crosses);
   expect(bone.position).toEqual(home);
 });
 

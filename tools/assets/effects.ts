@@ -110,6 +110,17 @@ export const effects: Record<string, Effect> = {
     loudness: -24,
     play: on => on.noise({ length: 0.48, from: 500, to: 2600, volume: 0.8, attack: 0.22 }),
   },
+  /** Somebody has met a ghost. */
+  kwibo_vut_scream: {
+    seconds: 0.8,
+    loudness: -21,
+    play: on => {
+      on.slide({ length: 0.2, from: 520, to: 1150, volume: 0.5 });
+      on.slide({ start: 0.06, length: 0.7, from: 1050, to: 1250, volume: 0.7, wobble: 0.05 });
+      on.slide({ start: 0.06, length: 0.7, from: 2100, to: 2500, volume: 0.25, wobble: 0.05 });
+      on.room(0.15);
+    },
+  },
   kwibo_vut_splash: {
     seconds: 0.85,
     loudness: -21,

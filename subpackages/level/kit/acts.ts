@@ -43,6 +43,8 @@ const motions: Record<NonNullable<Act['do']>, Action> = {
 export class Acting {
   /** What takes things away from their places, and back. */
   private readonly ways = new Map<Node, Run[]>();
+  /** How things look at rest that are only on their way back to that. */
+  private readonly resting = new Map<Node, Pick<Node, 'angle' | 'scaleX' | 'scaleY' | 'opacity'>>();
   /** How to put back each thing that is changed just now. */
   private readonly undoing = new Map<Node, () => void>();
   private last?: { thing?: Node; at: number };
@@ -144,7 +146,7 @@ export class Acting {
 
   private change(who: Node, act: Act, undo: (back: Undo) => void): void {
     const { say, pic, text, color, hidden, by, angle, scale, opacity, seconds = GLIDE, sound } = act;
-    const { angle: turn, scaleX, scaleY, opacity: alpha } = who;
+    const { angle: turn, scaleX, scaleY, opacity: alpha } = this.resting.get(who) ?? who;
     const look = { pic, text, color, active: hidden === undefined ? undefined : !hidden };
     const changes = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
     const before = Object.fromEntries(Object.keys(changes).map(key => [key, who[key as keyof typeof look]]));
@@ -154,7 +156,11 @@ export class Acting {
       const way = who.run(there);
       undo(time => {
         way.stop();
-        who.run(back(time));
+        this.resting.set(who, { angle: turn, scaleX, scaleY, opacity: alpha });
+        who.run(
+          back(time),
+          call(() => this.resting.delete(who)),
+        );
       });
     };
     if (by) {

@@ -116,7 +116,7 @@ export class RubFirst extends DropSetup {
   }
 
   protected rub(): void {
-    this.layer.opacity -= this.step;
+    this.layer.opacity -= this.step * strokes(this.layer);
     this.finished ||= this.layer.opacity === 0;
   }
 }
