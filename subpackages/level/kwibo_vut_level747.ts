@@ -8,7 +8,6 @@ import {
   forever,
   moveBy,
   moveTo,
-  type Node,
   node,
   nodes,
   rotateBy,
@@ -62,6 +61,9 @@ export class kwibo_vut_level747 extends TouchSetup {
       });
     });
   }
+
+  /** Testers have to bring her down themselves. */
+  protected override shortcut(): void {}
 
   private get isOpen(): boolean {
     return !this.busy && !this.solved;
@@ -128,13 +130,6 @@ export class kwibo_vut_level747 extends TouchSetup {
         this.win(rolls);
       }),
     );
-  }
-
-  /** Whoever pulls at her or at her hair has asked her too. */
-  override pulledAt(thing: Node): void {
-    const turn = this.princess.indexOf(thing);
-    if (turn < 0) super.pulledAt(thing);
-    else this.princessBtn(undefined, String(turn));
   }
 
   override onBtn(answer: Answer, code: string | number): void {

@@ -4,7 +4,7 @@
  */
 import { bezierTo, call, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
-import { conceal, on, swap } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
 export class kwibo_vut_level892 extends StateMachine {
@@ -14,8 +14,9 @@ export class kwibo_vut_level892 extends StateMachine {
   jumpAudio = 'kwibo_vut_whoosh';
   girlNode = node();
   frogNode = node();
-  /** What shows that the frog is asleep. */
+  /** Speaks for the frog while it sleeps, and afterwards. */
   napNode = node();
+  awakeFrogNode = node();
   magicWandNode = node();
   /** The prince by himself, and at her bed. */
   boyNode1 = node();
@@ -32,7 +33,7 @@ export class kwibo_vut_level892 extends StateMachine {
       endNode: end,
     } = this;
     return [
-      act(conceal(this.napNode), this.hop(), this.say(frog, '先变身，\n再送面！', 2)),
+      act(swap(this.napNode, this.awakeFrogNode), this.hop(), this.say(frog, '先变身，\n再送面！', 2)),
       drop(wand, frog, this.sound(this.scaleAudio), swap([wand, frog], prince)),
       drop(
         prince,

@@ -16,6 +16,9 @@ export class kwibo_vut_level897 extends TouchSetup {
   /** What hears the swipes. */
   bagArray = nodes();
 
+  /** Testers have to find her themselves. */
+  protected override shortcut(): void {}
+
   override onLoad(): void {
     super.onLoad();
     const pages = new Pages(this.contentArr);

@@ -2,7 +2,7 @@
  * The champion stands behind a banner that is as easy to open as a packet of crisps: it takes two fingers, side by side.
  * Pull it apart, and tap her.
  */
-import { call, fadeOut, moveBy, type Node, nodes, touches, vec } from '../../engine/index.ts';
+import { call, fadeOut, moveBy, type Node, node, nodes, touches, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { onPinch } from './kit/pinch.ts';
 
@@ -12,6 +12,7 @@ export class kwibo_vut_level898 extends TouchSetup {
   override rightAt = vec(50, -300);
   /** The banner, in two halves. */
   bagArray = nodes();
+  championNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -28,6 +29,9 @@ export class kwibo_vut_level898 extends TouchSetup {
     }
   }
 
+  /** Testers have to tear it themselves. */
+  protected override shortcut(): void {}
+
   private bulge(banner: Node): void {
     this.play(this.btnAudio);
     this.react({ target: banner });
@@ -43,6 +47,7 @@ export class kwibo_vut_level898 extends TouchSetup {
       call(() => {
         banner.active = false;
       }),
+      this.say(this.championNode, '选我！点我！', 2),
     );
   }
 }

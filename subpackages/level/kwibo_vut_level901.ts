@@ -1,5 +1,5 @@
 /** Who sleeps in the meeting? The one who looks so awake: his eyes are painted on his glasses. Pull them down, then wake him. */
-import { fadeOut, node, vec } from '../../engine/index.ts';
+import { fadeOut, hide, type Node, node, vec } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
 import { on, reveal } from './kit/motions.ts';
@@ -8,7 +8,9 @@ import { on, reveal } from './kit/motions.ts';
 const PULL = 30;
 
 export class kwibo_vut_level901 extends DropSetup {
+  override clicks = true;
   override movable = 0;
+  override targets = 0;
   override right = 2;
   override rightAt = vec(50, -300);
   zzzNode = node();
@@ -21,10 +23,15 @@ export class kwibo_vut_level901 extends DropSetup {
       if (this.unmasked) this.finished = true;
       else if (startLocation.y - location.y > PULL) {
         this.unmasked = true;
-        this.node.run(on(glasses.children[0], fadeOut(0.2)), reveal(this.zzzNode));
+        this.node.run(on(glasses.children[0], fadeOut(0.2), hide()), reveal(this.zzzNode));
       }
     });
     super.onLoad();
+  }
+
+  /** Found out, he nods no more. */
+  override react(answer: { target?: Node }): void {
+    if (!this.unmasked || answer.target !== this.bagArray[this.right]) super.react(answer);
   }
 
   protected override succeed(): void {

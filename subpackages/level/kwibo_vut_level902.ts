@@ -26,6 +26,7 @@ const STRETCH = { up: 120, times: 3 };
 export class kwibo_vut_level902 extends DropSetup {
   /** Nothing that is dropped solves it. */
   override right = 99;
+  override clicks = true;
   override movable = 2;
   override targets = 2;
   override videoItem = 1;
