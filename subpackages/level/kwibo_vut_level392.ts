@@ -37,8 +37,9 @@ export class kwibo_vut_level392 extends TouchSetup {
   /** Where a finger can lie as a bait. */
   homeBtnNode = node();
   character = node();
-  /** It as it flies about, the blood that it has drunk, and it when it is caught. */
+  /** It as it flies about, the straw that reaches down to the finger, the blood that it has drunk, and it when it is caught. */
   aliveNode = node();
+  strawNode = node();
   bloodNode = node();
   caughtNode = node();
   private bait?: Run;
@@ -81,7 +82,10 @@ export class kwibo_vut_level392 extends TouchSetup {
     const side = (view.width - this.character.width) / 2;
     this.fly(
       vec(Math.min(side, Math.max(-side, x)), y + ABOVE),
-      call(() => this.bloodNode.run(scaleTo(0, 0.2), show(), scaleTo(1.5, 1))),
+      call(() => {
+        this.strawNode.active = true;
+        this.bloodNode.run(scaleTo(0, 0.2), show(), scaleTo(1.5, 1));
+      }),
       forever(pulses(1, 0.1, 0.9)),
     );
   }
@@ -113,10 +117,11 @@ export class kwibo_vut_level392 extends TouchSetup {
 
   /** It sits still where it is. */
   private settle(): void {
-    const { character, bloodNode } = this;
+    const { character, strawNode, bloodNode } = this;
     character.stopAll();
     character.scale = 1;
     if (character.x > 0) character.scaleX = -1;
+    strawNode.active = false;
     bloodNode.active = false;
     this.flying = false;
     this.feeding = false;

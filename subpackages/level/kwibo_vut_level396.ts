@@ -20,8 +20,11 @@ export class kwibo_vut_level396 extends TouchSetup {
     this.setUpTouch(fan, 1, {
       way: framed(fan),
       slack: 0,
-      lifted: () => this.onBtn({ target: fan }, 1),
-      back: 0.5,
+      lifted: tapped => {
+        this.onBtn({ target: fan }, 1);
+        // Also when the party has begun meanwhile.
+        if (!tapped) this.scheduleOnce(() => this.moving || this.goHome(fan), 0.5);
+      },
     });
   }
 

@@ -8,10 +8,4 @@ export class kwibo_vut_level399 extends Spot {
     if (thing?.name === 'shamrock') this.node.run(this.say(thing, '三片！'));
     else super.refused(thing);
   }
-
-  /** The clover can be pulled out of her mouth, too. */
-  override pulledAt(thing: Node): void {
-    if (thing.name === 'spot') this.onBtn({ target: thing }, this.right);
-    else super.pulledAt(thing);
-  }
 }

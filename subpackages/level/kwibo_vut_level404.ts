@@ -1,18 +1,12 @@
-/**
- * A squirrel sleeps through its alarm clock, for there is a chestnut in its ear. Pull that out, or rub the squirrel to and
- * fro: the third shake wakes it too.
- */
+/** A squirrel sleeps through its alarm clock, for there is a chestnut in its ear. But it is ticklish: rub it to and fro. */
 import { call, jumpBy, jumpTo, node, pic, repeat, scaleTo, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { on, swap } from './kit/motions.ts';
-import { anywhere } from './kit/ways.ts';
 
 /** Units of rubbing that shake the squirrel. */
 const RUB = 5;
-/** What it mumbles after each shake; the last one wakes it. */
-const MUMBLED = ['别推……', '再睡五分钟……', '嗯？'];
-/** How far the chestnut has to be pulled, in units. */
-const OUT = 60;
+/** How it giggles at each shake; the last one wakes it. */
+const GIGGLES = ['嘿嘿……', '嘻嘻，别挠……', '哈哈哈哈！'];
 /** Where its paws are once it is awake, seen from its middle. */
 const PAWS = vec(-172, -72);
 
@@ -37,26 +31,6 @@ export class kwibo_vut_level404 extends TouchSetup {
         this.shake();
       },
     });
-    this.letPull();
-  }
-
-  private letPull(): void {
-    const { nut } = this;
-    const ear = nut.position;
-    this.setUpTouch(nut, 2, {
-      way: anywhere,
-      // Whoever pulls at the chestnut does not rub the squirrel.
-      moved: event => {
-        event.stop();
-        if (nut.position.distance(ear) > OUT) this.win();
-      },
-      lifted: (_, event) => {
-        event.stop();
-        if (this.solved) return;
-        this.goHome(nut, 0.1);
-        this.react({ target: nut });
-      },
-    });
   }
 
   private shake(): void {
@@ -64,10 +38,10 @@ export class kwibo_vut_level404 extends TouchSetup {
     this.shaking = true;
     this.play(this.btnAudio);
     this.squirrelSprite.run(
-      this.say(this.squirrelSprite, MUMBLED[this.rockNum]),
+      this.say(this.squirrelSprite, GIGGLES[this.rockNum]),
       repeat(3, scaleTo(0.05, 0.95), scaleTo(0.05, 1)),
       call(() => {
-        if (++this.rockNum >= MUMBLED.length) this.win();
+        if (++this.rockNum >= GIGGLES.length) this.win();
         else this.shaking = false;
       }),
     );

@@ -39,9 +39,7 @@ export class kwibo_vut_level406 extends TouchSetup {
       together(rotateBy(0.3, 1080), moveBy(0.3, vec((index ? 1 : -1) * (view.width / 2), 500))),
       call(() => {
         guest.active = false;
-        if (this.mountainNode.some(other => other.active)) return;
-        this.goHome(this.sunNode);
-        this.win(this.sunNode);
+        if (!this.mountainNode.some(other => other.active)) this.win(this.sunNode);
       }),
     );
   }

@@ -1,13 +1,6 @@
-/**
- * The traffic light is broken, and a chameleon stands in. Its green lasts but a moment: be quick, or give it something
- * green to sit beside.
- */
-import { label, moveTo, type Node, node, vec } from '../../engine/index.ts';
+/** The traffic light is broken, and a chameleon stands in. Its green lasts but a moment: count along, and stop it there. */
+import { label, node } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { playArea } from './kit/ways.ts';
-
-/** Where the plant stands before the chameleon. */
-const ON_POLE = vec(-232, 130);
 
 export class kwibo_vut_level407 extends TouchSetup {
   chameleonSprite = node();
@@ -22,7 +15,6 @@ export class kwibo_vut_level407 extends TouchSetup {
   /** The picture on which it must be stopped. */
   targetIndex = 3;
   signNode = node();
-  plantNode = node();
   goBtnLabel = label();
   private curIndex = 0;
   private isStart = false;
@@ -32,11 +24,6 @@ export class kwibo_vut_level407 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     this.show(0);
-    this.setUpTouch(this.plantNode, this.right, {
-      way: playArea(),
-      moved: () => this.plantNode.sizeBox().overlaps(this.chameleonSprite.sizeBox()) && this.win(this.plantNode),
-      lifted: tapped => tapped && this.react({ target: this.plantNode }),
-    });
   }
 
   override update(dt: number): void {
@@ -62,10 +49,14 @@ export class kwibo_vut_level407 extends TouchSetup {
     }
   }
 
-  protected override succeed(answer?: Node): void {
+  /** Whoever waits has an opinion on each wrong light. */
+  protected override refused(): void {
+    super.refused(undefined, `= ${this.signNode.text}`);
+  }
+
+  protected override succeed(): void {
     this.show(this.targetIndex);
-    if (answer === this.plantNode) answer.run(moveTo(0.2, ON_POLE));
-    this.showRightOn();
+    super.succeed();
   }
 
   private show(index: number): void {

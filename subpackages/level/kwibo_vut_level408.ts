@@ -6,6 +6,8 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 const STRIKE = { by: vec(0, -300), seconds: 0.1 };
 /** Seconds in which the mouse crosses the screen. */
 const RUN = 0.8;
+/** So much lower the mouse lies when it is caught. */
+const SQUASHED = 50;
 /** Where the cross stands after a miss. */
 const MISSED = vec(25, -300);
 
@@ -36,15 +38,11 @@ export class kwibo_vut_level408 extends TouchSetup {
     );
   }
 
-  /** The paw stays on what it has caught. */
   private strike(): void {
     const { sunNode: paw, mountainNode: mouse } = this;
     const way = mouse.position.minus(paw.position);
-    if (Math.abs(way.x) < paw.width * 0.375 && Math.abs(way.y) < paw.height / 2) {
-      this.win();
-      return;
-    }
-    this.onBtn({ location: this.node.pointToWorld(MISSED) }, this.right);
+    if (Math.abs(way.x) < paw.width * 0.375 && Math.abs(way.y) < paw.height / 2) this.win();
+    else this.onBtn({ location: this.node.pointToWorld(MISSED) }, this.right);
     paw.run(
       moveBy(STRIKE.seconds, STRIKE.by.times(-1)),
       call(() => {
@@ -56,6 +54,7 @@ export class kwibo_vut_level408 extends TouchSetup {
   protected override succeed(): void {
     const { mountainNode: mouse } = this;
     mouse.stopAll();
+    mouse.y -= SQUASHED;
     this.mountainSprire.pic = this.mountainSpriteFrame[1];
     this.showRightOn();
   }

@@ -31,6 +31,8 @@ export class kwibo_vut_level409 extends Crosses {
   picSpriteFrame = nodes(9);
   /** The sock on each card. */
   nowArrar = [1, 2, 3, 4, 4, 1, 5, 6, 7, 3, 2, 8, 6, 8, 5, 7];
+  /** A game is running: started, and without a mistake. */
+  private isPlaying = false;
   /** Cards that can be turned now. */
   private readonly armed = new Set<Node>();
   /** Cards that show their socks. */
@@ -58,6 +60,7 @@ export class kwibo_vut_level409 extends Crosses {
   goBtn(): void {
     this.goBtnNode.active = false;
     this.play(this.btnAudio);
+    this.isPlaying = true;
     this.shown.clear();
     for (const card of this.cards) this.flip(card, false, STAGGER * card.siblingIndex);
   }
@@ -88,7 +91,7 @@ export class kwibo_vut_level409 extends Crosses {
         const [back, front] = card.children;
         back.active = !isOpen;
         front.active = isOpen;
-        if (!isOpen) this.armed.add(card);
+        if (!isOpen && this.isPlaying) this.armed.add(card);
       }),
       scaleTo(0.2, 1),
     );
@@ -122,6 +125,7 @@ export class kwibo_vut_level409 extends Crosses {
 
   /** No card can be turned until the next start. */
   private mismatch(...cards: Node[]): void {
+    this.isPlaying = false;
     this.armed.clear();
     this.scheduleOnce(() => {
       for (const target of cards) this.refuse({ target });

@@ -24,7 +24,7 @@ import { onPinch } from './kit/pinch.ts';
 
 /** How far feathers fly at the most, to each side. */
 const FLIGHT = 300;
-/** Way that a single finger must go before it has pulled at a sleeve, in units. */
+/** Way that a single finger must go before it has pulled at a sleeve or at the zip, in units. */
 const PULL = 25;
 
 export class kwibo_vut_level410 extends TouchSetup {
@@ -37,9 +37,10 @@ export class kwibo_vut_level410 extends TouchSetup {
   /** A feather; hidden, to be copied. */
   fur = node();
   pointer = node();
-  /** The sleeves. */
+  /** The sleeves, and the zip, which is stuck. */
   left = node();
   right1 = node();
+  zip = node();
   /** Pulls that the jacket still stands. */
   private playNum = 3;
   private isRuning = false;
@@ -56,10 +57,11 @@ export class kwibo_vut_level410 extends TouchSetup {
       taps = fingers.size === 1;
     });
     duck.on('touch-move', ({ location, startLocation }) => {
-      const { x } = location.minus(startLocation);
-      if (!taps || Math.abs(x) < PULL) return;
+      const way = location.minus(startLocation);
+      if (!taps || way.length < PULL) return;
       taps = false;
-      this.react({ target: x < 0 ? this.left : this.right1 });
+      const sleeve = way.x < 0 ? this.left : this.right1;
+      this.react({ target: Math.abs(way.y) > Math.abs(way.x) ? this.zip : sleeve });
     });
     const lift = ({ id }: { id: number }) => {
       if (this.solved) return;

@@ -7,12 +7,15 @@ export class kwibo_vut_level412 extends Race {
   /** What they dream of while they wait. */
   dream = nodes(3);
   private readonly patted = new Set<Node>();
+  /** Where the snail starts. */
+  private startX = 0;
 
   override onLoad(): void {
     super.onLoad();
+    this.startX = this.snail.x;
     this.snail.on('touch-start', () => this.react({ target: this.snail }));
     for (const duck of this.ducks) {
-      duck.on('touch-start', () => this.isStart && this.pat(duck));
+      duck.on('touch-start', () => (this.isStart ? this.pat(duck) : this.react({ target: duck })));
       const lift = () => {
         if (!this.isStart) return;
         this.play(this.btnAudio);
@@ -25,7 +28,7 @@ export class kwibo_vut_level412 extends Race {
 
   override update(dt: number): void {
     super.update(dt);
-    for (const each of this.dream) each.active = !this.isStart && !this.solved;
+    for (const each of this.dream) each.active = this.snail.x === this.startX;
   }
 
   protected override runs(racer: Node): boolean {
