@@ -1,4 +1,4 @@
-/** A giraffe whose head is out of sight. Put the melon on its ticklish hoof: it bends down to look, and can be fed. */
+/** A giraffe whose head is out of sight. Put the melon on its hoof, where it takes its parcels: it bends down, and can be fed. */
 import { call, node, wait } from '../../engine/index.ts';
 import { drop, StateMachine } from './frame/StateMachine.ts';
 import { swap } from './kit/motions.ts';
@@ -23,7 +23,7 @@ export class kwibo_vut_level760 extends StateMachine {
         melon,
         this.legNode,
         swap(melon, cracked),
-        this.say(this.aboveNode, '嘻嘻，痒！'),
+        this.say(this.aboveNode, '咚？快递到了！'),
         wait(1),
         call(this.click),
         swap([this.giraffeNode1, cracked], [this.giraffeNode2, slice]),

@@ -1,11 +1,8 @@
 /** A mermaid behind bars, and nobody has brought a key. The player has: drag the one in the bar at the top to the gate. */
-import { call, node, type TouchEvent } from '../../engine/index.ts';
+import { call, node } from '../../engine/index.ts';
 import { drop, StateMachine } from './frame/StateMachine.ts';
 import { keyPlace } from './kit/keyBar.ts';
 import { swap } from './kit/motions.ts';
-
-/** A finger that has gone further than this drags the key from its button, in units. */
-const PULL = 40;
 
 export class kwibo_vut_level827 extends StateMachine {
   keyNode = node();
@@ -22,25 +19,5 @@ export class kwibo_vut_level827 extends StateMachine {
   override onLoad(): void {
     this.keyNode.position = keyPlace(this.node) ?? this.keyNode.position;
     super.onLoad();
-    this.lendKey();
-  }
-
-  /** The button that gives keys shows one too: whoever drags that has the key in hand. */
-  private lendKey(): void {
-    const { keyNode: key } = this;
-    const button = this.node.parent?.parent?.find('getKeyBtn');
-    if (!button) return;
-    let taken = false;
-    const follow = ({ location, startLocation }: TouchEvent) => {
-      taken ||= this.open && location.distance(startLocation) > PULL;
-      if (taken && this.open) key.position = this.node.pointFromWorld(location);
-    };
-    const letGo = () => {
-      if (taken && this.open) this.dropped(key);
-      taken = false;
-    };
-    button.on('touch-move', follow, this);
-    button.on('touch-end', letGo, this);
-    button.on('touch-cancel', letGo, this);
   }
 }

@@ -14,6 +14,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
+import { onLift } from './kit/gestures.ts';
 import { conceal, on, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
@@ -60,10 +61,12 @@ export class kwibo_vut_level835 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    for (const grip of [this.treeNode1, this.ropeNode])
+    for (const grip of [this.treeNode1, this.ropeNode]) {
       grip.on('touch-move', ({ location, startLocation }) => {
         const { x, y } = location.minus(startLocation);
         if (x < 0 && y < x) this.take(1);
       });
+      onLift(grip, () => this.react({ target: this.state ? this.ropeNode : this.treeNode1 }));
+    }
   }
 }

@@ -1,6 +1,6 @@
 /**
  * He wants to be a hero, but there is no villain. Slap the old television three times: out of it falls 坏. That turns the
- * good egg into a bad one, and whoever has caught that is a hero, be it brought to him or caught by himself.
+ * good egg into a bad one, and whoever has caught that is a hero: bring it to him.
  */
 import { call, hide, moveBy, node, rotateBy, show, vec, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
@@ -26,14 +26,6 @@ export class kwibo_vut_level837 extends StateMachine {
   guest = node();
   guests = ['noto:astonished-face', 'noto:unamused-face'];
   private count = 0;
-
-  override onLoad(): void {
-    super.onLoad();
-    const { childrenNode: child, eggNode1: badEgg } = this;
-    this.draggable(child, tapped => {
-      if (tapped || !badEgg.active || !this.isOn(child, badEgg) || !this.take(2)) this.miss(child);
-    });
-  }
 
   protected override steps() {
     const { childrenNode: child, heroNode: hero, magicWandkNode: television, magicWandkNode1: bad } = this;
