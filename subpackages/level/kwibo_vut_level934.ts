@@ -4,12 +4,16 @@
  */
 import { moveTo, type Node, vec } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
+import type { Answer } from './kit/marks.ts';
 import { strokes } from './kit/rub.ts';
 
 /** What one move of the cloth takes off the squares, of 255. */
 const STEP = 3;
 /** Where the cloth falls when it is cut loose. */
 const LOOSE = vec(95, -175);
+/** Her place in the list of pieces. */
+const HER = 5;
 
 export class kwibo_vut_level934 extends DropSetup {
   /** The scissors, two things that do not help, the cloth, the card and her. */
@@ -17,8 +21,20 @@ export class kwibo_vut_level934 extends DropSetup {
   override movable = 4;
   override targets = 3;
   override core = 0.5;
+  override clicks = true;
   override videoItem = 2;
   private isLoose = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    growsPressed(this.bagArray[this.right], this.bagArray[HER], () => !this.solved && !this.isLoose);
+  }
+
+  /** As long as the cloth is knotted to her, it is she who is pulled at. */
+  override onBtn(answer: Answer, code: string | number): void {
+    const isTied = +code === this.right && !this.isLoose && !this.finished;
+    super.onBtn(isTied ? { target: this.bagArray[HER] } : answer, code);
+  }
 
   protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
     const cloth: Grip = {

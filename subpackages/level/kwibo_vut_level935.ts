@@ -31,6 +31,7 @@ export class kwibo_vut_level935 extends DropSetup {
   /** The egg, the pool, an ice cream, her and the place over her head. */
   override movable = 3;
   override targets = 5;
+  override clicks = true;
   override videoItem = 2;
   override rightAt = vec(261, -265);
   shakeAudio = 'kwibo_vut_splash';
@@ -77,6 +78,8 @@ export class kwibo_vut_level935 extends DropSetup {
         light.active = false;
         for (const part of egg.children) part.active = false;
         egg.pic = sunSpriteFrame;
+        // From now on it has other acts.
+        egg.name = 'instantSun';
         egg.opacity = 255;
         egg.position = pool.position;
         this.homes.set(egg, { at: pool.position.plus(0, 100), order: egg.siblingIndex });

@@ -3,11 +3,11 @@
  * off the screen.
  */
 import { call, moveTo, type Node, node, wait } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
-import { Tempting } from './kit/tempting.ts';
 import { askForVideo } from './kit/video.ts';
 
-export class kwibo_vut_level936 extends Tempting {
+export class kwibo_vut_level936 extends ClickScene {
   goddess = node();
   rose1 = node();
   rose2 = node();

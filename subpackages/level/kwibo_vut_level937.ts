@@ -1,6 +1,7 @@
-/** The goddess has lost her wings, and a small bird poses in them. Tickle it until it lets go, and bring them back to her. */
+/** The goddess has lost her wings, and a small bird poses in them. Tickle them until they come off, and bring them to her. */
 import { call, moveBy, moveTo, node, nodes, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
+import type { Answer } from './kit/marks.ts';
 import { hops, on, swap } from './kit/motions.ts';
 
 /** So many taps shake the wings off, each less than so many seconds after the one before. */
@@ -10,8 +11,6 @@ const PAUSE = 2;
 const GIGGLES = ['嘻嘻！', '哈哈哈！', '痒死啦！'];
 /** Who drags the wings this far has pulled at them, in units. */
 const PULL = 40;
-/** Seconds in which one more tap is still meant for the bird. */
-const EAGER = 1.5;
 
 export class kwibo_vut_level937 extends ClickScene {
   override crossesTaps = true;
@@ -32,14 +31,20 @@ export class kwibo_vut_level937 extends ClickScene {
       let pulls = false;
       part.on('touch-start', () => {
         pulls = false;
-        this.tickle();
+        if (part !== this.bird) this.tickle();
       });
       part.on('touch-move', ({ location, startLocation }) => {
         if (pulls || !this.open || this.taps === TAPS || location.distance(startLocation) < PULL) return;
         pulls = true;
-        this.node.run(this.say(this.bird, '抓得很紧！'));
+        if (part === this.bird) this.onBird({ target: part });
+        else this.node.run(this.say(this.bird, '抓得很紧！'));
       });
     }
+  }
+
+  /** Its belly is not ticklish, and later it has no wings any more. */
+  onBird(answer: Answer): void {
+    this.react(this.taps < TAPS ? answer : { target: this.birdWingNode });
   }
 
   private tickle(): void {
@@ -56,10 +61,6 @@ export class kwibo_vut_level937 extends ClickScene {
   }
 
   private comeOff(): void {
-    this.crossesTaps = false;
-    this.scheduleOnce(() => {
-      this.crossesTaps = true;
-    }, EAGER);
     this.birdWingNode.run(
       moveBy(0.3, vec(0, 200)),
       call(wings => {
@@ -69,7 +70,7 @@ export class kwibo_vut_level937 extends ClickScene {
     );
   }
 
-  /** A tap on the wings has had its cross, or was one tickle too many. */
+  /** A tap on the wings has had its cross. */
   protected override tapped(): void {}
 
   private putOn(): void {

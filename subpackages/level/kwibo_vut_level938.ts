@@ -1,8 +1,8 @@
 /** Her sheet mask needs two more seconds, and it keeps slipping. Hold it in its place for so long; then it is passed on. */
 import { forever, moveBy, moveTo, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
 import { onHold } from './kit/gestures.ts';
-import { Tempting } from './kit/tempting.ts';
 
 /** Her size at rest, and at the height of a pulse. */
 const CALM = 1.2;
@@ -11,7 +11,7 @@ const PULSE = 1.25;
 const SLIP = vec(0, -26);
 const CROOKED = 7;
 
-export class kwibo_vut_level938 extends Tempting {
+export class kwibo_vut_level938 extends ClickScene {
   goddess = node();
   mask = node();
   /** Two views of a whirling storm. */

@@ -16,9 +16,9 @@ import {
   vec,
   wait,
 } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
-import { Tempting } from './kit/tempting.ts';
 
 /** Pushed this far, the street moves on by itself to where the poodle can be seen. */
 const ENOUGH = -100;
@@ -26,7 +26,7 @@ const THERE = -250;
 /** A finger that goes less than this has tapped somebody in the street and not pushed it, in units. */
 const PUSH = 20;
 
-export class kwibo_vut_level939 extends Tempting {
+export class kwibo_vut_level939 extends ClickScene {
   override reach = 150;
   touchNode = node();
   /** The street. */

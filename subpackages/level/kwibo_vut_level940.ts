@@ -1,15 +1,13 @@
 /**
- * It is far too cold to propose, and the ring is frozen into a snowman. The moon should have gone home long ago: throw it out
- * of the picture, and the sun comes up; hold the sun over the snowman, and he melts.
+ * Nobody proposes while a third one holds the light. Send the moon to the side of the screen, and the sun comes up; hold the
+ * sun over the snowman, and he melts and gives back the ring.
  */
 import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
 import { on, reveal, swap } from './kit/motions.ts';
-import { Tempting } from './kit/tempting.ts';
+import { sticksOut } from './kit/places.ts';
 
-/** The sky, as far as the middle of the moon can go without leaving it: to the sides, down and up. */
-const SKY = { side: 250, low: 0, high: 330 };
-
-export class kwibo_vut_level940 extends Tempting {
+export class kwibo_vut_level940 extends ClickScene {
   override reach = 200;
   shakeAudio = 'kwibo_vut_splash';
   goddess = node();
@@ -25,7 +23,7 @@ export class kwibo_vut_level940 extends Tempting {
     super.onLoad();
     const { moon, sun, ring, goddess, snowman } = this;
     this.draggable(moon, () => {
-      if (Math.abs(moon.x) > SKY.side || moon.y < SKY.low || moon.y > SKY.high) this.sunrise();
+      if (sticksOut(moon)) this.sunrise();
       else this.miss(moon);
     });
     this.belongs(sun, snowman, () => this.melt());

@@ -1,19 +1,20 @@
 /**
- * "The photo makes me look fat!" Pills and treadmills are no use to a photo: squeeze it together with two fingers, or push
- * its side in with one. What it loses, the mirror gains.
+ * "The photo makes me look fat!" Pills and treadmills are no use to a photo: squeeze it together with two fingers. One finger
+ * alone only pushes it away. What it loses, the mirror gains.
  */
-import { node, type TouchEvent, wait } from '../../engine/index.ts';
+import { moveTo, node, type TouchEvent, wait } from '../../engine/index.ts';
+import { ClickScene } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 import { onPinch } from './kit/pinch.ts';
-import { Tempting } from './kit/tempting.ts';
 
 /** The photo cannot be pulled wider than this. */
 const WIDEST = 2;
-/** Its sides, which one finger can push, begin this far from the middle, in half widths. */
-const SIDE = 0.6;
+/** How far one finger pushes it to the side, and from where on it has pushed, in units. */
+const AWAY = 30;
+const PUSH = 20;
 
-export class kwibo_vut_level941 extends Tempting {
+export class kwibo_vut_level941 extends ClickScene {
   /** The photo, pulled wide, and as it should be. */
   goddessFat = node();
   goddess = node();
@@ -24,35 +25,31 @@ export class kwibo_vut_level941 extends Tempting {
 
   override onLoad(): void {
     super.onLoad();
-    const { goddessFat, touchNode } = this;
+    const { goddessFat, goddess, touchNode } = this;
     this.fat = goddessFat.scaleX;
-    onPinch(touchNode, ratio => this.stretch(goddessFat.scaleX * ratio));
-    touchNode.on('touch-move', event => this.push(event));
-    onLift(touchNode, () => this.judge());
+    onPinch(touchNode, ratio => this.squeeze(ratio));
+    touchNode.on('touch-move', ({ touches, delta }) => {
+      if (touches.length === 1) goddessFat.x = Math.min(AWAY, Math.max(-AWAY, goddessFat.x + delta.x));
+    });
+    onLift(touchNode, event => {
+      goddessFat.run(moveTo(0.1, goddess.position));
+      this.judge(event);
+    });
   }
 
-  /** The side stays under the finger, and the other one comes to meet it. */
-  private push({ touches, startLocation, delta }: TouchEvent): void {
-    const { goddessFat, fat } = this;
-    const half = goddessFat.width / 2;
-    const from = this.node.pointFromWorld(startLocation).x - goddessFat.x;
-    if (touches.length > 1 || Math.abs(from) < SIDE * half * fat) return;
-    this.stretch(goddessFat.scaleX + (Math.sign(from) * delta.x) / half);
-  }
-
-  private stretch(wide: number): void {
+  private squeeze(ratio: number): void {
     if (!this.open) return;
     const { goddessFat, magicMirror, fat } = this;
-    goddessFat.scaleX = Math.min(WIDEST, wide);
+    goddessFat.scaleX = Math.min(WIDEST, goddessFat.scaleX * ratio);
     magicMirror.scaleX = 1 + fat - Math.max(1, goddessFat.scaleX);
     if (goddessFat.scaleX <= 1) this.solve(swap(goddessFat, this.goddess), wait(0.1));
   }
 
-  private judge(): void {
+  private judge({ location, startLocation }: TouchEvent): void {
     if (!this.open) return;
     const { scaleX } = this.goddessFat;
-    const isSlimmer = scaleX < this.fat;
-    const words = isSlimmer ? '再瘦一点！' : scaleX > this.fat ? '更胖了！' : '别戳我脸！';
+    const untouched = location.distance(startLocation) > PUSH ? '光推一边，\n我会躲！' : '别戳我脸！';
+    const words = scaleX < this.fat ? '再瘦一点！' : scaleX > this.fat ? '更胖了！' : untouched;
     this.node.run(this.say(this.print, words));
     this.refuse({});
   }

@@ -52,8 +52,9 @@ export class kwibo_vut_level945 extends FilmDecoy {
     bottle.on('touch-move', ({ delta }) => this.rub(delta));
     for (const kind of ['touch-end', 'touch-cancel'] as const)
       bottle.on(kind, ({ location }) => {
-        this.rubbed = 0;
         if (!this.isNight) this.onWrong({ target: bottle, location });
+        else if (this.open && bottle.active) this.node.run(this.say(bottle, '一口气擦掉！'));
+        this.rubbed = 0;
       });
     for (const pad of makeupRemover)
       this.draggable(pad, tapped => {

@@ -25,6 +25,7 @@ const STEP = 100;
 export class kwibo_vut_level949 extends DropSetup {
   override right = SWITCH;
   override targets = 3;
+  override clicks = true;
   override videoItem = 2;
   override rightAt = vec(50, -150);
   /** What is wound round the robot, and what is left of that. */

@@ -31,6 +31,7 @@ const HANDS = { size: 0.6, more: 0.2 };
 export class kwibo_vut_level950 extends DropSetup {
   /** However little he has heard, he is never wrong to tap. */
   override sparesRight = true;
+  override clicks = true;
   override videoItem = 2;
   override rightAt = vec(250, -200);
   /** Where the money goes, and what holds it on its way. */
@@ -67,7 +68,6 @@ export class kwibo_vut_level950 extends DropSetup {
   private clap(): void {
     const { handsNode } = this;
     this.finished = ++this.claps >= CLAPS;
-    this.play(this.btnAudio);
     handsNode.active = true;
     handsNode.scale = HANDS.size + HANDS.more * this.claps;
     handsNode.run(pulses(1, 0.06));

@@ -5,6 +5,7 @@
 import { call, moveBy, type Node, node, repeat, scaleTo, type Vec, vec, wait } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import { swap } from './kit/motions.ts';
+import { strokes } from './kit/rub.ts';
 
 /** What a move of the eraser takes off the writing, of 255, and after how much of it the duck protests again. */
 const STEP = 3;
@@ -16,6 +17,7 @@ export class kwibo_vut_level951 extends DropSetup {
   override movable = -2;
   override targets = 2;
   override core = 0.5;
+  override clicks = true;
   override videoItem = 2;
   override rightAt = vec(236, 76);
   duck = node();
@@ -35,9 +37,11 @@ export class kwibo_vut_level951 extends DropSetup {
     const [eraser] = this.bagArray;
     const writing = this.bagArray.at(-1)!;
     if (this.finished || !eraser.sizeBox().overlaps(writing.sizeBox())) return;
-    writing.opacity -= STEP;
+    const parts = () => Math.ceil(writing.opacity / PROTEST);
+    const before = parts();
+    writing.opacity -= STEP * strokes(writing);
     this.finished = writing.opacity === 0;
-    if (writing.opacity % PROTEST === 0) this.react({ target: this.duck });
+    if (parts() < before) this.react({ target: this.duck });
   }
 
   protected override dropped(_index: number, hits: number[]): boolean {
