@@ -22,6 +22,7 @@ export class kwibo_vut_level906 extends Choice {
 
   override onLoad(): void {
     const stop = this.greenBag.children[0].get(kwibo_vut_TouchDragger)!;
+    stop.node.on('touch-start', () => this.react({ target: stop.node }));
     growsPressed(this.btn1, this.btn1.parent, () => !this.solved);
     this.poll(
       0.1,

@@ -4,6 +4,7 @@
  */
 import { call, fadeIn, fadeOut, hide, node, show, type TouchEvent, wait } from '../../engine/index.ts';
 import { act, drop } from './frame/StateMachine.ts';
+import type { Answer } from './kit/marks.ts';
 import { conceal, pulses, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { shade } from './kit/rub.ts';
@@ -47,6 +48,12 @@ export class kwibo_vut_level910 extends Strip {
       this.react({ target: pad });
     };
     this.draggable(pad, putDown, { moved: event => this.rub(event) });
+  }
+
+  /** The general can be tapped, and rubbed with a bare finger, in vain. */
+  override onClick(answer: Answer = {}): void {
+    super.onClick();
+    this.react(answer);
   }
 
   private rub(event: TouchEvent): void {

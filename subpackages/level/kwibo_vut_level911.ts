@@ -24,7 +24,7 @@ export class kwibo_vut_level911 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    this.draggable(this.touchNode, () => {}, {
+    this.draggable(this.touchNode, () => this.react({ target: this.touchNode }), {
       moved: ({ location, startLocation }) => {
         if (location.distance(startLocation) <= REACH) return;
         this.moves++;

@@ -34,6 +34,7 @@ export class kwibo_vut_level913 extends StateMachine {
       released: () => {
         cat.scale = SIZE;
         face.pic = calm;
+        this.react({ target: cat });
       },
       done: () => this.solve(),
     });

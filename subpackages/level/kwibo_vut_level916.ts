@@ -17,7 +17,10 @@ export class kwibo_vut_level916 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { touchNode: knob } = this;
-    this.draggable(knob, () => {}, { way: (to, from) => vec(to.x, from.y), moved: () => this.show(knob.x) });
+    this.draggable(knob, () => this.react({ target: knob }), {
+      way: (to, from) => vec(to.x, from.y),
+      moved: () => this.show(knob.x),
+    });
   }
 
   private show(at: number): void {

@@ -15,10 +15,10 @@ export class kwibo_vut_level920 extends StateMachine {
     super.onLoad();
     const { hairNode: hair } = this;
     const home = hair.position;
-    this.draggable(hair, tapped => {
+    this.draggable(hair, () => {
       const { x, y } = hair.position.minus(home);
       if (Math.max(Math.abs(x), Math.abs(y)) > OFF) this.solve(conceal(hair), call(this.click), wait(0.2));
-      else if (tapped) this.react({ target: hair });
+      else this.react({ target: hair });
     });
   }
 }

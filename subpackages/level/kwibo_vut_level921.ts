@@ -36,6 +36,7 @@ export class kwibo_vut_level921 extends TouchSetup {
         lifted: tapped => {
           size(0);
           if (tapped) this.onBtn({ target: thing }, this.right);
+          else if (thing === girl) this.react({ target: girl });
         },
       });
     }

@@ -67,6 +67,12 @@ describe('pieces', () => {
     expect(player.times('game_success1')).toHaveLength(1);
   });
 
+  test('what comes off in the hand is no wrong tap on its owner, also when his robe was tried first', async () => {
+    const { clips, ...player } = await openLevel(1321);
+    player.do('drag cloth2 by 0,150', 'drag shoes2 by 0,-140', 'wait 1', 'drag cloth2 by 0,-140', 'wait 3');
+    expect([crosses(clips), player.times('game_success1').length]).toEqual([0, 1]);
+  });
+
   test('digits that are changing places cannot change back', async () => {
     const { level, step, ...player } = await openLevel(256);
     player.do('drag three to two');
