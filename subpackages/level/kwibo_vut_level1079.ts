@@ -48,7 +48,11 @@ export class kwibo_vut_level1079 extends StateMachine {
   }
 
   onClickGirl(): void {
-    if (!this.open || this.awaits) return;
+    if (!this.open) return;
+    if (this.awaits) {
+      if (this.ordered > this.boxNode.length) this.react({ target: this.state ? this.goldPillNode : this.pillNode[0] });
+      return;
+    }
     this.awaits = true;
     this.click();
     const box = this.boxNode[this.ordered];

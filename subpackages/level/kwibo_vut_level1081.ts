@@ -8,8 +8,8 @@ import { shade } from './kit/rub.ts';
 const REACH = 30;
 const STEP = 5;
 
-/** Seconds from one knock at the window to the next. */
-const KNOCKS = 4;
+/** Seconds until somebody knocks at the window. */
+const KNOCK = 2;
 
 export class kwibo_vut_level1081 extends StateMachine {
   touchNode = node();
@@ -19,7 +19,7 @@ export class kwibo_vut_level1081 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { touchNode, photoNode: photo, moonNode: moon } = this;
-    this.poll(KNOCKS, () => this.react({ target: touchNode }));
+    this.scheduleOnce(() => this.react({ target: touchNode }), KNOCK);
     touchNode.on('touch-move', event => {
       if (this.open && shade(event, photo, STEP, REACH)) this.solve(on(moon, pulses(2, 0.2)));
     });

@@ -21,17 +21,17 @@ export class kwibo_vut_level1082 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    for (const cake of this.mooncakeNode) this.draggable(cake, () => this.merge(cake));
+    for (const cake of this.mooncakeNode) this.draggable(cake, tapped => this.merge(cake, tapped));
   }
 
   private get left(): Node[] {
     return this.mooncakeNode.filter(cake => cake.active);
   }
 
-  private merge(cake: Node): void {
+  private merge(cake: Node, tapped: boolean): void {
     const other = this.left.find(each => each !== cake && meet(each, cake));
     if (!other) {
-      if (meet(cake, this.girlNode1)) this.protest(cake);
+      if (tapped || meet(cake, this.girlNode1)) this.protest(cake);
       this.sendHome(cake);
       return;
     }

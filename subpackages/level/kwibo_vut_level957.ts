@@ -2,7 +2,7 @@
  * A camera lies somewhere on a dark hill full of eyes. Light the torch and drag it until its light falls on the red dot: a
  * monkey is taking a picture of itself.
  */
-import { call, moveTo, node, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { on, reveal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
@@ -21,8 +21,6 @@ export class kwibo_vut_level957 extends StateMachine {
   mapNode = node();
   /** Where the torch comes to rest. */
   targetPos = node();
-  /** The torch was not tapped, but pulled at. */
-  private pulled = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -30,11 +28,7 @@ export class kwibo_vut_level957 extends StateMachine {
     const moved = () => {
       if (this.state === 1 && meet(this.lightNode, this.cameraNode)) this.take(1);
     };
-    const letGo = (tapped: boolean) => {
-      this.pulled = !tapped;
-      if (!this.state && !tapped) this.react({ target: torch });
-    };
-    this.draggable(torch, letGo, { way: (to, from) => (this.state ? bounded(to, from) : from), moved });
+    this.draggable(torch, () => {}, { way: (to, from) => (this.state ? bounded(to, from) : from), moved });
     this.draggable(mapNode, undefined, { moved });
   }
 
@@ -55,6 +49,11 @@ export class kwibo_vut_level957 extends StateMachine {
   }
 
   onClickTorch(): void {
-    if (!this.pulled) this.take(0);
+    this.take(0);
+  }
+
+  /** A torch that is off says so; a lit one may have been pushed against the edge. */
+  override pulledAt(thing: Node): void {
+    if (!this.state) super.pulledAt(thing);
   }
 }

@@ -41,7 +41,11 @@ export class kwibo_vut_level962 extends StateMachine {
   }
 
   onClickBoy(): void {
-    if (!this.open || this.state) return;
+    if (!this.open) return;
+    if (this.state) {
+      this.react({ target: this.phoneNode });
+      return;
+    }
     this.click();
     if (++this.count < TAPS) this.react({ target: this.boyNode });
     else {
@@ -55,6 +59,7 @@ export class kwibo_vut_level962 extends StateMachine {
   }
 
   onAttackBtn(): void {
-    if (!this.state) this.onPlayVideo();
+    if (this.state) this.react({ target: this.videoItem });
+    else this.onPlayVideo();
   }
 }
