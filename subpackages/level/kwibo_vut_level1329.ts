@@ -2,6 +2,7 @@
 import { call, node, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act, drop } from './frame/StateMachine.ts';
+import { onLift } from './kit/gestures.ts';
 import { hops, on, pulses, swap } from './kit/motions.ts';
 import { pinchable } from './kit/pinch.ts';
 
@@ -47,6 +48,8 @@ export class kwibo_vut_level1329 extends FestivalDialogue {
     super.onLoad();
     const { m4: child, m7: hands } = this;
     child.on('touch-start', () => this.state || this.click());
+    // One finger does not make anybody taller, and two can stop too early.
+    onLift(child, () => this.state || this.react({ target: child.scale > 1 ? hands : child }));
     const scaled = (size: number) => {
       hands.scale = size;
       if (size >= GROWN) this.take(0);

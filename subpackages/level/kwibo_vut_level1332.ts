@@ -1,5 +1,5 @@
 /** Grandfather needs nothing, he says, it's just … Pat him once more, and what he misses knocks at the door. */
-import { call, moveBy, node, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
+import { call, moveBy, node, scaleTo, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act } from './frame/StateMachine.ts';
 import { conceal, on, reveal, sparkle, swap, sways } from './kit/motions.ts';
@@ -17,8 +17,6 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
   family = node();
   shiningParticel = node();
   dialogueNode = node();
-  /** What he says to the player, whose face can be pulled down to him from the bar at the top of the screen. */
-  visitor = node();
   private clickedNum = 0;
 
   protected override steps() {
@@ -53,17 +51,8 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
 
   override onLoad(): void {
     super.onLoad();
-    // Each finger counts: a hug is as good as two pats, and so is pulling at his words.
-    for (const asked of [this.m1, this.dialogueNode]) asked.on('touch-start', () => this.pat());
-  }
-
-  /** In the game scene; a level that is looked at alone has no such bar. */
-  override start(): void {
-    const face = this.node.parent?.parent?.child('titlesBtn2');
-    const visit = ({ location }: TouchEvent) => {
-      if (this.open && !this.state && this.m1.worldBox().contains(location)) this.react({ target: this.visitor });
-    };
-    face?.on('touch-cancel', visit, this.node);
+    this.m1.on('touch-end', () => this.pat());
+    this.m1.on('touch-cancel', () => this.react({ target: this.m1 }));
   }
 
   private pat(): void {

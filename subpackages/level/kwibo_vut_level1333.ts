@@ -1,12 +1,12 @@
 /** He sleeps through mother, three clocks and the firecrackers. Pull the curtain open in one go: the north wind wakes him. */
-import { call, forever, moveTo, node, scaleTo, together, type Vec, vec, wait } from '../../engine/index.ts';
+import { call, forever, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { onLift } from './kit/gestures.ts';
 import { conceal, hops, on, reveal, swap, sways } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 
-/** So much of its width is left of the curtain when it is pushed together at the right. */
-const BUNCHED = 0.3;
+/** A finger that goes less than this has only tapped the curtain, in units. */
+const TAP = 10;
 
 export class kwibo_vut_level1333 extends FestivalDialogue {
   snore = 'kwibo_vut_whoosh';
@@ -23,31 +23,30 @@ export class kwibo_vut_level1333 extends FestivalDialogue {
   /** What mother says, and what he says. */
   dialogueNode1 = node();
   dialogueNode2 = node();
+  rod = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { m2: curtain, m4 } = this;
-    const { x, y, width } = curtain;
-    const left = x - width;
-    pannable(curtain, curtain, { left, oneWay: true, while: () => this.open });
-    // Only a pull in one go lets enough wind in; to the right a finger has less room.
+    const { m2: curtain, m4, m8: window, rod } = this;
+    const { x, width } = curtain;
+    pannable(curtain, curtain, { left: x - width, oneWay: true, while: () => this.open });
+    // Only a pull in one go lets enough wind in.
     onLift(curtain, ({ startLocation, location }) => {
-      const way = location.x - startLocation.x;
-      if (way >= width / 4) this.letWindIn(vec(x + (width * (1 - BUNCHED)) / 2, y), BUNCHED);
-      else if (way <= -width / 2 || curtain.x <= left) this.letWindIn(vec(-56, 4));
-      else this.react({ target: curtain });
+      const way = startLocation.x - location.x;
+      if (way >= width / 2) this.letWindIn();
+      else if (way > TAP) this.react({ target: window });
+      else this.react({ target: way < -TAP ? rod : curtain });
     });
     m4.children[0].run(forever(this.sound(this.snore), scaleTo(0.8, 2.5), scaleTo(0.8, 1)));
   }
 
-  /** The curtain ends there, so wide. */
-  private letWindIn(end: Vec, wide = 1): void {
+  private letWindIn(): void {
     const { m2: curtain, m4: asleep, m5: awake, m8: window } = this;
     const wind = window.children[3];
     const gusts = forever(scaleTo(0.2, 1.1), wait(0.1), scaleTo(0.2, 1));
     this.solve(
       this.sound(this.kwibb_vut_curtain),
-      on(curtain, together(moveTo(0.1, end), scaleTo(0.1, wide, undefined, 1))),
+      on(curtain, moveTo(0.1, vec(-56, 4))),
       wait(0.5),
       this.sound(this.feng),
       conceal(asleep.children[0]),

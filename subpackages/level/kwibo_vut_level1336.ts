@@ -1,11 +1,14 @@
 /** Mother forbids him to take off his jacket. She has said nothing about the zip: pull its snowflake down. */
 import { call, type Node, node, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
+import { onLift } from './kit/gestures.ts';
 import { conceal, hops, reveal, swap } from './kit/motions.ts';
 
 /** How far the zip opens, and how far it must, in units. */
 const WAY = 100;
 const ENOUGH = 90;
+/** A finger that goes less than this down has not pulled at it. */
+const TAP = 10;
 /** Seconds between two clicks of the zip. */
 const RATTLE = 0.2;
 
@@ -38,6 +41,9 @@ export class kwibo_vut_level1336 extends FestivalDialogue {
       tab.y -= way;
       this.rattle();
       if (shut.height <= height - ENOUGH) this.coolDown();
+    });
+    onLift(m2, ({ startLocation, location }) => {
+      if (startLocation.y - location.y < TAP) this.react({ target: m2 });
     });
   }
 

@@ -1,6 +1,7 @@
 /** A fish is missing at the New Year's dinner. Its prints lead next door: pull the dining room aside and invite it. */
 import { call, moveTo, node, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
+import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { hops, on, reveal, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
@@ -9,6 +10,8 @@ import { pannable } from './kit/pan.ts';
 const GONE = -750;
 const SEEN = -250;
 const GLIMPSE = -110;
+/** A finger that goes so far has pulled at the room, in units. */
+const PULL = 40;
 
 export class kwibo_vut_level1337 extends FestivalDialogue {
   brotherSmile = 'kwibo_vut_pop';
@@ -25,6 +28,7 @@ export class kwibo_vut_level1337 extends FestivalDialogue {
   dialogueNode = node();
   dialogueNode2 = node();
   dialogueNode3 = node();
+  prints = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -37,6 +41,10 @@ export class kwibo_vut_level1337 extends FestivalDialogue {
         if (room.x <= SEEN) this.invite();
         else if (room.x <= GLIMPSE) this.react({ target: tub });
       },
+    });
+    // The wrong way: the prints say where the wall is.
+    onLift(room, ({ startLocation, location }) => {
+      if (location.x - startLocation.x > PULL) this.react({ target: this.prints });
     });
   }
 

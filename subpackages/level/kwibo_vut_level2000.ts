@@ -1,10 +1,9 @@
 /**
  * Fighter roosters dive at your plane, which fires corn: feed 25 of them, and the 500 points win. The guns are on the
- * wings, so whoever is aimed at with the nose gets nothing, lands on it, and all points are gone. In the end two bosses
- * come for you – with a banner, and out of the eggs that the roosters have laid hatches half the game, for a last photo.
+ * wings, so whoever is aimed at with the nose gets nothing, lands on it, and all points are gone. With the tick two
+ * bosses bring a banner, and out of the eggs that the roosters have laid hatches half the game, for a last photo.
  */
 import {
-  type Action,
   blink,
   call,
   collision,
@@ -31,6 +30,7 @@ import {
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { Tip } from './frame/Level.ts';
 import { AirBattle, onBump } from './kit/airBattle.ts';
+import { onLift } from './kit/gestures.ts';
 import { hops, pulses, reveal, sparkle } from './kit/motions.ts';
 
 const POINTS = 20;
@@ -44,14 +44,12 @@ const BOSS = 1.3;
 const RANGE = 265;
 /** Seconds in which a grain that nobody caught is gone. */
 const GONE = 0.08;
-/** A finger that has gone less than this has tapped, in units. */
-const TAP = 10;
 /** Where a rooster that got nothing complains. */
 const MISSED = -400;
 const THANKS = ['咦？', '饱了！', '嗝～', '下蛋了？'];
 /** How many stand in each row of the photo, its upper end, and the way from one to the next. */
 const ROWS = [6, 7, 6, 6];
-const PHOTO = { top: 250, row: 114, column: 104 };
+const PHOTO = { top: 210, row: 108, column: 104 };
 
 /** Copies of a model that come and go; who has left comes again. */
 class Flock {
@@ -88,6 +86,7 @@ class Flock {
 }
 
 export class kwibo_vut_level2000 extends AirBattle {
+  override hold = 1;
   override tips: Tip[] = [];
   hero = node();
   faceNode = node();
@@ -118,6 +117,8 @@ export class kwibo_vut_level2000 extends AirBattle {
   bulletSpeed = 1200;
   shootSpeed = 0.1;
   private phase: 'countdown' | 'playing' | 'lost' | 'won' = 'countdown';
+  /** A finger has the plane. */
+  private held = false;
   private score = 0;
   private shootCount = 0;
   private enemies!: Flock;
@@ -127,7 +128,7 @@ export class kwibo_vut_level2000 extends AirBattle {
 
   override onLoad(): void {
     super.onLoad();
-    const { skyNode: sky, enemyPrefab, bulletPrefab } = this;
+    const { skyNode: sky, hero, enemyPrefab, bulletPrefab } = this;
     for (const thing of [this.mask, this.flashNode]) this.fill(thing);
     const enemy = () => {
       const one = enemyPrefab.copy();
@@ -136,10 +137,12 @@ export class kwibo_vut_level2000 extends AirBattle {
     };
     this.enemies = new Flock(this.enemyRoot, enemy, 5);
     this.bullets = new Flock(this.bulletRoot, () => bulletPrefab.copy(), 20);
-    sky.on('touch-move', ({ delta }: TouchEvent) => this.steer(delta.x));
-    sky.on('touch-end', ({ location, startLocation }: TouchEvent) => {
-      if (location.distance(startLocation) < TAP) this.hurry();
+    hero.on('touch-start', () => {
+      this.held = this.phase === 'playing';
     });
+    hero.on('touch-move', ({ delta }: TouchEvent) => this.steer(delta.x));
+    onLift(hero, event => event.stop());
+    onLift(sky, () => this.phase === 'playing' && this.react({ target: sky }));
     this.reset();
   }
 
@@ -171,12 +174,6 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.scoreNode.active = phase !== 'countdown';
   }
 
-  /** Whoever taps need not wait for the next game. */
-  private hurry(): void {
-    if (this.phase === 'countdown') this.gameStart();
-    else if (this.phase === 'lost' && !this.busy) this.reset();
-  }
-
   private gameStart(): void {
     this.mask.stopAll();
     this.show('playing');
@@ -204,6 +201,7 @@ export class kwibo_vut_level2000 extends AirBattle {
       wait(2),
       moveBy(0.8, vec(0, 2 * this.edge), ease.inRate(2)),
     );
+    this.held = false;
     this.show('lost');
     this.refuse();
     this.hero.run(
@@ -221,7 +219,7 @@ export class kwibo_vut_level2000 extends AirBattle {
   // ---- the battle
 
   private steer(way: number): void {
-    if (this.phase !== 'playing') return;
+    if (this.phase !== 'playing' || !this.held) return;
     const reach = (view.width - this.hero.width) / 2;
     this.hero.x = Math.max(-reach, Math.min(reach, this.hero.x + way));
   }
@@ -313,46 +311,28 @@ export class kwibo_vut_level2000 extends AirBattle {
   protected override ending(): void {
     const { hero, enemies, faceNode: face } = this;
     for (const enemy of [...enemies.flying]) this.feed(enemy);
-    const look = (picture: string) =>
-      call(() => {
-        face.pic = picture;
-      });
-    const [first, second] = [-1, 1].map(side => this.chase(side));
-    const arrival = (this.edge + 300) / (BOSS * this.moveSpeed);
-    const story: [seconds: number, ...steps: Action[]][] = [
-      [arrival, look(pic('noto:fearful-face')), this.say(hero, '老大来了！', 1)],
-      [1.3, this.say(first, '谁在喂我小弟？', 1.2)],
-      [1.2, this.say(second, '还有吗？\n我也饿！', 1)],
-      [0.5, look(pic('noto:star-struck')), call(() => this.hang([first, second]))],
-      [1.9, call(() => this.gather())],
-      [0.7, this.say(hero, '茄子！', 0.9)],
-      [0.5, call(() => this.flash())],
-    ];
-    this.node.run(...story.flatMap(([seconds, ...steps]) => [...steps, wait(seconds)]));
+    face.pic = pic('noto:star-struck');
+    hero.run(moveTo(0.4, vec(0, hero.y), ease.sineInOut));
+    this.arrive();
+    this.gather();
+    this.node.run(
+      wait(1.4),
+      this.say(hero, '茄子！', 0.9),
+      wait(0.5),
+      call(() => this.flash()),
+    );
   }
 
-  /** A boss flies at the hero, and stops in front of him. */
-  private chase(side: number): Node {
-    const { bossPrefab, hero, edge } = this;
-    const { width, height } = bossPrefab;
-    const boss = this.enter(bossPrefab, side * Math.abs(this.somewhere(width)), edge + height / 2, this.bulletRoot);
-    const to = vec(hero.x * 0.2 + side * 165, hero.y + 290);
-    boss.run(moveTo(boss.position.distance(to) / (BOSS * this.moveSpeed), to));
-    return boss;
-  }
-
-  /** The bosses have brought a banner. */
-  private hang(bosses: Node[]): void {
-    const { bannerNode: banner } = this;
-    this.scoreNode.active = false;
-    for (const [i, boss] of bosses.entries()) {
-      const to = vec((i ? 1 : -1) * 285, banner.y);
-      boss.run(together(moveTo(0.5, to, ease.sineInOut), scaleTo(0.5, 0.5)));
-    }
-    banner.scaleX = 0;
-    banner.run(wait(0.4), scaleTo(0.4, 1, ease.backOut, 1));
+  /** The bosses come, with a banner between them. */
+  private arrive(): void {
+    const { bannerNode: banner, bossPrefab, edge, bulletRoot } = this;
+    const above = edge + bossPrefab.height / 2;
+    const way = above - banner.y;
+    const guests = [-1, 1].map(side => this.enter(bossPrefab, side * 285, above, bulletRoot));
+    for (const boss of guests) boss.scale = 0.5;
+    banner.y = above;
     banner.active = true;
-    this.hero.run(moveTo(0.5, vec(0, this.hero.y), ease.sineInOut));
+    for (const one of [...guests, banner]) one.run(moveBy(way / (BOSS * this.moveSpeed), vec(0, -way)));
   }
 
   /** The eggs come back, and old friends look out of them. */
@@ -361,7 +341,7 @@ export class kwibo_vut_level2000 extends AirBattle {
     for (const [row, count] of ROWS.entries())
       for (let i = 0; i < count; i++) {
         const x = (i - (count - 1) / 2) * PHOTO.column;
-        this.hatch(friends.shift()!, vec(x, PHOTO.top - row * PHOTO.row), row * 0.2 + i * 0.04);
+        this.hatch(friends.shift()!, vec(x, PHOTO.top - row * PHOTO.row), row * 0.1 + i * 0.03);
       }
   }
 
@@ -373,7 +353,7 @@ export class kwibo_vut_level2000 extends AirBattle {
     friend.active = false;
     egg.run(
       wait(after),
-      moveTo(0.6, to, ease.sineOut),
+      moveTo(0.5, to, ease.sineOut),
       reveal(friend),
       call(() => {
         friend.scale = scale * 0.4;

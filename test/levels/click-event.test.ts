@@ -226,3 +226,16 @@ describe('stories', () => {
     expect(player.times('game_tip3')).toHaveLength(1);
   });
 });
+
+test('only the spot where something is missing solves 1255, and a ring shows it', async () => {
+  const names = ['human', 'chalk', 'pointer', 'triggerNode', 'redCirle'];
+  const nodes = names.map((name, i) => ({ name, at: [0, 100 * i - 200] as [number, number], size: 80 }));
+  const { level, step, clips, ...player } = await openLevel({ component: 'kwibo_vut_level1255', nodes });
+  player.do('tap human', 'tap chalk', 'drag pointer to triggerNode');
+  step(0.5);
+  expect([crosses(clips), find(level, 'redCirle').active]).toEqual([3, false]);
+  player.do('tap triggerNode');
+  step(2);
+  expect(find(level, 'redCirle').active).toBe(true);
+  expect(player.times('game_success2')).toHaveLength(1);
+});

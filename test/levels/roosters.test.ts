@@ -13,7 +13,7 @@ const flock = (level: Component) => level.node.find('enemyRoot')!.children.filte
 const shown = (level: Component) => [level.node.find('scoreLabel')!.text, level.node.find('mask')!.active];
 
 test('a rooster in the face costs all points, but is no wrong answer', async () => {
-  const { level, step, times, clips, ...player } = await openLevel(2000, ON_NOSE);
+  const { level, step, times, clips } = await openLevel(2000, ON_NOSE);
   step(3.1);
   expect(shown(level)).toEqual(['0', false]);
   while (!times('game_quake').length) step(0.1);
@@ -21,21 +21,19 @@ test('a rooster in the face costs all points, but is no wrong answer', async () 
   step(3);
   expect(shown(level)).toEqual(['0', true]);
   expect(flock(level)).toHaveLength(0);
-  // Whoever taps need not wait for the countdown.
-  player.do('tap 0,-450');
-  expect(shown(level)).toEqual(['0', false]);
-  expect(flock(level)).toHaveLength(1);
 });
 
-test('the plane stands still during the countdown, and then follows a finger that is already there', async () => {
+test('the plane stands still during the countdown, and then follows the finger that takes it', async () => {
   const { level, step, ...player } = await openLevel(2000, ON_GUN);
   const hero = level.node.find('hero')!;
-  player.do('hold sky', 'move sky by 100,0');
+  player.do('drag 0,-300 by 100,0');
   expect(hero.x).toBe(0);
   step(3);
-  player.do('move sky by -60,0');
+  player.do('drag 0,0 by 100,0');
+  expect(hero.x).toBe(0);
+  player.do('hold hero', 'move hero by -60,0');
   expect(hero.x).toBeCloseTo(-60);
-  player.do('move sky by -900,0');
+  player.do('move hero by -900,0');
   expect(hero.x).toBe(-(750 - hero.width) / 2);
 });
 
@@ -57,6 +55,8 @@ test('with each hundred they dive faster and come sooner, until 500 points win',
     newest = one;
   }
   expect(shown(level)[0]).toBe('500');
+  step(2);
+  expect(times('game_success2')[0] - times('game_success1')[0]).toBeCloseTo(1.4, 1);
   for (const [hundred, speed, pause] of [
     [0, 150, 2],
     [1, 187.5, 1.8],
