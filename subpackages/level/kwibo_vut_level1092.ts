@@ -1,8 +1,8 @@
 /**
- * Four neighbours say that they are away on holiday. Magnifying glasses, one after another, look through their curtains:
- * each finds one of them, in whatever order the player likes.
+ * Four neighbours say that they are away on holiday. Each magnifying glass says whom it looks for, and finds him behind his
+ * own curtain; the others hide their faces from it.
  */
-import { nodes, wait } from '../../engine/index.ts';
+import { nodes, pic, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { anywhere, overStill } from './kit/ways.ts';
 
@@ -12,6 +12,7 @@ const REACH = 50;
 export class kwibo_vut_level1092 extends StateMachine {
   /** The four in their rooms. */
   manNode = nodes(4);
+  curtain = nodes(4);
   /** The glasses, in their turn; the second child of each shows what is behind the curtains. */
   maskNode = nodes(4);
 
@@ -20,22 +21,27 @@ export class kwibo_vut_level1092 extends StateMachine {
     for (const [turn, glass] of this.maskNode.entries()) {
       const [rooms] = glass.children[1].children;
       rooms.position = glass.position.times(-1);
-      for (const man of this.manNode) rooms.add(man.copy()).active = true;
+      for (const [i, man] of this.manNode.entries()) {
+        const seen = rooms.add(man.copy());
+        seen.active = true;
+        if (i !== turn) seen.find(`face${i + 1}`)!.pic = pic('cushion-round');
+      }
       this.draggable(glass, () => this.look(turn), { way: overStill(rooms, anywhere) });
     }
   }
 
   private look(turn: number): void {
     const glass = this.maskNode[turn];
-    const found = this.manNode.find(man => {
-      const { x, y } = glass.position.minus(man.position);
-      return !man.active && Math.abs(x) < REACH && Math.abs(y) < REACH;
-    });
-    if (!found) return;
+    const man = this.manNode[turn];
+    const { x, y } = glass.position.minus(man.position);
+    if (Math.max(Math.abs(x), Math.abs(y)) >= REACH) {
+      this.react({ target: this.curtain.find(curtain => curtain.sizeBox().contains(glass.position)) ?? glass });
+      return;
+    }
     this.click();
     glass.active = false;
-    found.active = true;
-    this.react({ target: found });
+    man.active = true;
+    this.react({ target: man });
     const next = this.maskNode[turn + 1];
     if (next) next.active = true;
     else this.solve(wait(0.2));

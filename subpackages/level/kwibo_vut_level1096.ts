@@ -22,7 +22,8 @@ export class kwibo_vut_level1096 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { manNode: man, leafNode: leaf } = this;
-    this.draggable(man, tapped => tapped && this.refuse({ target: man }), {
+    // Who taps him gets his cross from the template.
+    this.draggable(man, () => {}, {
       moved: () => {
         const { x, y } = man.position.minus(this.homes.get(man)!);
         if (!man.active || Math.max(Math.abs(x), Math.abs(y)) <= PATIENCE) return;

@@ -29,6 +29,8 @@ export class kwibo_vut_level1098 extends TouchSetup {
   /** Where the days lie on the bed, in the order in which they were caught. */
   posList = [vec(68, 30), vec(65, -23), vec(24, -50), vec(-30, -48), vec(-78, -10), vec(-68, 44)];
   private turn = 0;
+  /** The sleeper has caught a working day before, and now knows one when he sees it. */
+  private warned = false;
   private caught = 0;
   private falling?: Node;
   /** The x to which it drifts. */
@@ -54,6 +56,7 @@ export class kwibo_vut_level1098 extends TouchSetup {
     day.active = true;
     day.position = vec(this.somewhere(day), view.height / 2);
     this.drift = this.somewhere(day);
+    if (this.warned && WORKDAYS.includes(this.turn)) this.react({ target: this.bagArray[0] });
   }
 
   /** Where a day can be: the wider it is, the nearer it keeps to the middle. */
@@ -90,11 +93,13 @@ export class kwibo_vut_level1098 extends TouchSetup {
 
   private drop(day: Node): void {
     day.active = false;
+    this.node.run(this.say(this.bagArray[0], '躲过了！回来接！'));
     this.next();
   }
 
   /** A day off has hit the floor, or a working day the bed. */
   private fail(day: Node): void {
+    this.warned ||= WORKDAYS.includes(this.turn);
     this.refused(day);
     const cross = stamp(this.wrongNode, day, vec(-50));
     this.showWrong(cross, () => {

@@ -45,7 +45,10 @@ export class kwibo_vut_level1250 extends HolidayScene {
       if (!this.isOn(horn, this.headArea)) return this.unmask();
       ears.active = false;
       if (tapped) this.miss(horn);
-      else this.sendHome(horn);
+      else {
+        this.sendHome(horn);
+        this.react({ target: horn });
+      }
     };
     const moved = () => {
       ears.active = true;

@@ -11,8 +11,6 @@ const LAST = 30;
 const HOLIDAY = 26;
 /** How far a finger must go for one day, in units. */
 const STEP = 50;
-/** Seconds in which a leaf turns, so that nobody misses a day. */
-const LEAF = 0.5;
 
 export class kwibo_vut_level1252 extends HolidayScene {
   boomAudio = 'kwibo_vut_gift';
@@ -23,7 +21,6 @@ export class kwibo_vut_level1252 extends HolidayScene {
   human2 = node();
   num1_lbl = label();
   touchNode = node();
-  private turning = false;
   winParticle = node();
 
   override onLoad(): void {
@@ -36,7 +33,6 @@ export class kwibo_vut_level1252 extends HolidayScene {
     this.draggable(this.touchNode, settle, {
       way: (_to, from) => from,
       moved: ({ delta }) => {
-        if (this.turning) return;
         way += delta.y;
         if (Math.abs(way) <= STEP) return;
         this.turnDay(Math.sign(way));
@@ -49,10 +45,6 @@ export class kwibo_vut_level1252 extends HolidayScene {
     const day = Math.min(LAST, Math.max(FIRST, Number(this.num1_lbl.text) + days));
     this.click();
     this.num1_lbl.text = day;
-    this.turning = true;
-    this.scheduleOnce(() => {
-      this.turning = false;
-    }, LEAF);
     if (day === HOLIDAY) this.celebrate();
     else this.refused(undefined, `= ${day}`);
   }

@@ -1,5 +1,5 @@
 /** What does Father Christmas want most? No more biscuits: a clean beard. Only its tenant sees that differently. */
-import { jumpTo, node, vec, wait } from '../../engine/index.ts';
+import { call, jumpTo, type Node, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { hops, on, reveal, sparkle, swap } from './kit/motions.ts';
 
@@ -20,10 +20,16 @@ export class kwibo_vut_level1254 extends HolidayScene {
     this.belongs(this.detergent, this.human1, () => this.wash(), { taken: this.click });
   }
 
+  protected override tapped(piece: Node): void {
+    super.tapped(piece);
+    this.react({ target: piece });
+  }
+
   private wash(): void {
     const { detergent, human1, human2, mouse } = this;
     this.solve(
       swap(detergent, []),
+      call(this.click),
       wait(0.3),
       swap(human1, human2),
       sparkle(this.shiningParticle),
