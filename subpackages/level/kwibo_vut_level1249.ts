@@ -1,5 +1,5 @@
 /** Father Christmas waits at the window for a sock, and the only one is still in use. Pull it off the sleeper, and hang it up. */
-import { call, fadeOut, moveBy, type Node, node, vec, wait } from '../../engine/index.ts';
+import { call, fadeOut, moveBy, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { oneByOne } from './kit/marks.ts';
 import { conceal, on, reveal, sparkle, swap } from './kit/motions.ts';
@@ -19,11 +19,6 @@ export class kwibo_vut_level1249 extends HolidayScene {
   override onLoad(): void {
     super.onLoad();
     this.belongs(this.sock2, this.hook, () => this.visit(), { taken: this.click });
-  }
-
-  protected override tapped(piece: Node): void {
-    super.tapped(piece);
-    this.react({ target: piece });
   }
 
   private visit(): void {

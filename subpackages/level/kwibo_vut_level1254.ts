@@ -1,5 +1,5 @@
 /** What does Father Christmas want most? No more biscuits: a clean beard. Only its tenant sees that differently. */
-import { call, jumpTo, type Node, node, vec, wait } from '../../engine/index.ts';
+import { call, jumpTo, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { hops, on, reveal, sparkle, swap } from './kit/motions.ts';
 
@@ -18,11 +18,6 @@ export class kwibo_vut_level1254 extends HolidayScene {
   override onLoad(): void {
     super.onLoad();
     this.belongs(this.detergent, this.human1, () => this.wash(), { taken: this.click });
-  }
-
-  protected override tapped(piece: Node): void {
-    super.tapped(piece);
-    this.react({ target: piece });
   }
 
   private wash(): void {

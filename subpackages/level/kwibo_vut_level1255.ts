@@ -1,4 +1,4 @@
-/** Something is missing in the picture. Tap the spot, and a red ring shows it; chalk and pointer are of no use. */
+/** No template uses it; the level of this number is a drawing. Something is missing in the picture. Tap the spot, and a red ring shows it; chalk and pointer are of no use. */
 import { node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { reveal } from './kit/motions.ts';

@@ -224,5 +224,6 @@ export class HolidayScene extends ClickScene {
   /** A piece that was only tapped goes back without a cross. */
   protected override tapped(piece: Node): void {
     this.sendHome(piece);
+    this.react({ target: piece });
   }
 }
