@@ -29,7 +29,10 @@ export class kwibo_vut_level1261 extends Dialogue {
 
   /** Once there is a giraffe in it, nobody asks for a larger stocking. */
   override react(answer: Answer): void {
-    if (!this.isFilled) super.react(answer);
+    if (this.isFilled) return;
+    // Two fingers have been at it already.
+    if (answer.target!.scale > 1.2) this.refused(undefined, '= 大');
+    else super.react(answer);
   }
 
   private stretchable(stocking: Node, gift: Node): void {

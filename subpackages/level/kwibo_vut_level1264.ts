@@ -19,8 +19,7 @@ export class kwibo_vut_level1264 extends Dialogue {
   m41 = node();
   m5 = node();
   m51 = node();
-  /** The box, its lid, and what hangs out of it. */
-  box = node();
+  /** The lid of the box, and what hangs out of it. */
   lid = node();
   tail = node();
   /** A lamp for each piece on the tree. */
@@ -41,8 +40,6 @@ export class kwibo_vut_level1264 extends Dialogue {
       ),
     );
     this.decoration(ball, m51);
-    // Who wants to hang up the garland, or the box itself, finds the cat as well.
-    for (const thing of [this.box, this.tail]) thing.on('touch-move', () => this.openBox());
     this.poll(0.4, () => {
       if (this.count < 3 || this.solved) return;
       // What hangs on the tree goes where it goes.
@@ -72,11 +69,7 @@ export class kwibo_vut_level1264 extends Dialogue {
       call(() => lid.run(together(moveBy(0.2, vec(-60, 30)), rotateTo(0.2, -38)))),
       moveBy(0.3, vec(150, -100)),
       this.say(this.m2, '彩带会喵喵叫？'),
-      call(() => {
-        this.decoration(cat, m41);
-        // What the box is tied up with is a ribbon too, but not the one.
-        for (const tied of [lid, this.box]) this.draggable(tied, tapped => tapped || this.miss(tied));
-      }),
+      call(() => this.decoration(cat, m41)),
     );
   }
 

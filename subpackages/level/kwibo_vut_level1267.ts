@@ -68,7 +68,7 @@ export class kwibo_vut_level1267 extends Dialogue {
 
   /** The water is ice before it lands. Whoever has freed the reindeer by then need not begin anew. */
   private pour(): void {
-    const { m1: reindeer, m2: thick, m3: steam, m5: kettle, m6: tipped, m7: splash } = this;
+    const { m2: thick, m3: steam, m5: kettle, m6: tipped, m7: splash } = this;
     const unlessFree = (work: () => void) => call(() => this.solved || work());
     this.keep(kettle);
     this.node.run(
@@ -86,7 +86,7 @@ export class kwibo_vut_level1267 extends Dialogue {
         thick.active = true;
       }),
       wait(1),
-      unlessFree(() => this.refuse({ target: reindeer })),
+      unlessFree(() => this.refuse({ target: thick })),
       wait(1),
       unlessFree(() => bus.emit('onRestartBtn')),
     );

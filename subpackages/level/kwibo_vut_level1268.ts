@@ -1,7 +1,7 @@
 /** The reindeer has talked all night. Hold a finger on what it says, as on any message, and have it translated. */
 import { call, node, wait } from '../../engine/index.ts';
 import { Crosses } from './frame/Crosses.ts';
-import { onHold } from './kit/gestures.ts';
+import { growsPressed, onHold } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { emerge, hops } from './kit/motions.ts';
 
@@ -18,10 +18,10 @@ export class kwibo_vut_level1268 extends Crosses {
 
   override onLoad(): void {
     const { m1: translate, m2: words } = this;
+    growsPressed(words);
     onHold(words, {
       seconds: 1,
       while: () => !this.solved && !translate.active,
-      released: () => this.clickMusic(),
       done: () => {
         this.clickMusic();
         translate.active = true;

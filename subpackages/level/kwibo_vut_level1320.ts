@@ -41,7 +41,7 @@ export class kwibo_vut_level1320 extends PulledOff {
     for (const litter of [this.bananerPeel, this.spitBall]) {
       const dropped = (tapped: boolean) => {
         if (this.isOut(litter)) this.throwOut(litter);
-        else if (tapped) this.sendHome(litter);
+        else if (tapped) this.tapped(litter);
         else this.miss(litter);
       };
       this.draggable(litter, dropped, { taken: this.click });
@@ -50,7 +50,7 @@ export class kwibo_vut_level1320 extends PulledOff {
     this.pullable(
       beak,
       () => this.remove(beak),
-      () => (this.isOut(beak) ? this.throwOut(beak) : this.sendHome(beak)),
+      () => (this.isOut(beak) ? this.throwOut(beak) : this.tapped(beak)),
     );
     this.poll(PAUSE, () => this.ask());
   }

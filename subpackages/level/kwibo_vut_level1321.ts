@@ -24,26 +24,23 @@ export class kwibo_vut_level1321 extends PulledOff {
   override onLoad(): void {
     super.onLoad();
     const { cloth1, cloth2, shoes1, shoes2 } = this;
-    const nothing = () => {};
-    this.pullable(shoes1, nothing, () => this.miss(shoes1));
-    this.pullable(cloth1, nothing, () => this.miss(cloth1), { way: heldBy(shoes1) });
+    const protest = (thing: Node) => () => this.react({ target: thing });
+    // Worn things keep their order: the shoes hold the robe, also when somebody has pulled at it.
+    const staysBeneath = true;
+    this.pullable(shoes1, protest(shoes1), () => this.miss(shoes1), { staysBeneath });
+    this.pullable(cloth1, protest(cloth1), () => this.miss(cloth1), { way: heldBy(shoes1), staysBeneath });
     this.pullable(
       shoes2,
       () => this.look(),
-      () => this.slip(shoes2),
+      () => this.tapped(shoes2),
+      { staysBeneath },
     );
     this.pullable(
       cloth2,
       () => this.look(),
-      () => this.slip(cloth2),
-      { way: heldBy(shoes2) },
+      () => this.tapped(cloth2),
+      { way: heldBy(shoes2), staysBeneath },
     );
-  }
-
-  /** Not far enough, but on the right track. */
-  private slip(thing: Node): void {
-    this.sendHome(thing);
-    this.react({ target: thing });
   }
 
   private look(): void {

@@ -26,7 +26,7 @@ export class kwibo_vut_level1322 extends HolidayScene {
     const { flavour1, pork2 } = this;
     const dropped = (tapped: boolean) => {
       if (pork2.active && this.isOn(flavour1, pork2)) this.season();
-      else if (tapped) this.sendHome(flavour1);
+      else if (tapped) this.tapped(flavour1);
       else this.miss(flavour1);
     };
     this.draggable(flavour1, dropped, { taken: this.click });

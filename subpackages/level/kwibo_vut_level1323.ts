@@ -42,6 +42,11 @@ export class kwibo_vut_level1323 extends HolidayScene {
     this.react({ target });
   }
 
+  /** Nothing has to be carried. */
+  override pulledAt(): void {
+    if (this.open) this.refused(undefined, '= 点');
+  }
+
   combine(answer: Answer): void {
     if (!this.open) return;
     const { chosen, wrapper, meatStuffing, flavour, coin, sugar, comblineBtn } = this;

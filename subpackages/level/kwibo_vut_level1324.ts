@@ -31,6 +31,11 @@ export class kwibo_vut_level1324 extends HolidayScene {
     for (const dumpling of dumplin) this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken: this.click });
   }
 
+  protected override tapped(dumpling: Node): void {
+    this.sendHome(dumpling);
+    this.refused(dumpling);
+  }
+
   private look(number: number) {
     return swap(this.human, this.human[number - 1]);
   }

@@ -47,8 +47,14 @@ export class kwibo_vut_level1325 extends HolidayScene {
     const { dish, drum } = this;
     for (const dumpling of this.dumplin) {
       const dropped = (tapped: boolean) => {
-        if (this.isOn(dumpling, dish[1]) && this.left.length > 1) this.give(dumpling);
-        else if (tapped) this.sendHome(dumpling);
+        const isOffered = this.isOn(dumpling, dish[1]);
+        if (isOffered && this.left.length > 1) {
+          this.give(dumpling);
+          return;
+        }
+        if (isOffered) this.refused(undefined, '= 1');
+        else this.refused(dumpling);
+        if (tapped) this.sendHome(dumpling);
         else this.miss(dumpling);
       };
       this.draggable(dumpling, dropped, { taken: this.click });

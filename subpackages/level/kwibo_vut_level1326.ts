@@ -28,8 +28,10 @@ export class kwibo_vut_level1326 extends HolidayScene {
         glow.active = false;
         this.longFor();
         if (this.isOn(packet, this.human)) this.give(packet);
-        else if (tapped) this.sendHome(packet);
-        else this.miss(packet);
+        else if (tapped) {
+          this.sendHome(packet);
+          this.refused(packet);
+        } else this.miss(packet);
       };
       const taken = () => {
         this.click();
@@ -54,7 +56,10 @@ export class kwibo_vut_level1326 extends HolidayScene {
     this.keep(packet);
     packet.active = false;
     humanRedPacketRoot.children[this.curCount++].active = true;
-    if (this.curCount < humanRedPacketRoot.children.length) return;
+    if (this.curCount < humanRedPacketRoot.children.length) {
+      this.refused(undefined, '= 给');
+      return;
+    }
     this.solve(
       conceal(refusal),
       wait(0.3),
