@@ -29,10 +29,6 @@ export class kwibo_vut_level1268 extends Crosses {
     });
   }
 
-  clickMusic(): void {
-    this.play(this.btnAudio);
-  }
-
   /** Every present is wrong. The cross stands in the middle, whichever it was. */
   onBtn({ target }: Answer): void {
     if (this.solved) return;

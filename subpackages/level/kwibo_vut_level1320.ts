@@ -56,7 +56,7 @@ export class kwibo_vut_level1320 extends PulledOff {
   }
 
   /** Neither right nor wrong. */
-  clickMusic(): void {
+  override clickMusic(): void {
     if (this.open) this.click();
   }
 

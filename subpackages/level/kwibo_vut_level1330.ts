@@ -2,7 +2,6 @@
 import { call, jumpTo, moveBy, node, sequence, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';
-import type { Answer } from './kit/marks.ts';
 import { hops, on, reveal, swap, sways } from './kit/motions.ts';
 
 export class kwibo_vut_level1330 extends FestivalDialogue {
@@ -20,11 +19,6 @@ export class kwibo_vut_level1330 extends FestivalDialogue {
   override onLoad(): void {
     super.onLoad();
     this.m2.on('touch-start', () => this.open && this.click());
-  }
-
-  override clickMusic(lantern?: Answer): void {
-    super.clickMusic();
-    if (lantern) this.react(lantern);
   }
 
   protected override steps() {

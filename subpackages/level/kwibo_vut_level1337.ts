@@ -2,7 +2,6 @@
 import { call, moveTo, node, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { onLift } from './kit/gestures.ts';
-import type { Answer } from './kit/marks.ts';
 import { hops, on, reveal, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 
@@ -49,11 +48,6 @@ export class kwibo_vut_level1337 extends FestivalDialogue {
   }
 
   /** Whoever is asked for the fish has a word to say. */
-  override clickMusic(answer?: Answer): void {
-    super.clickMusic();
-    if (answer) this.react(answer);
-  }
-
   private invite(): void {
     const { m1: invitation, m2: room, m3: taken, m4: tub, m5: empty, m6, dialogueNode } = this;
     const fish = tub.children[1];

@@ -37,7 +37,7 @@ export class kwibo_vut_level208 extends SharePage {
   /** The card that goes out is noted for the statistics. */
   override onShareGroupBtn(): void {
     const card = fw.isWX && !this.solved && kwibo_vut_Common.getShareInfo(3);
-    if (card) Object.assign(kwibo_vut_Common, { statisticsData: card });
+    if (card) kwibo_vut_Common.statisticsData = card;
     super.onShareGroupBtn();
   }
 

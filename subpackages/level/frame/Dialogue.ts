@@ -45,12 +45,6 @@ export class FestivalDialogue extends Dialogue {
     if (this.open && +code === 2) this.solve();
     else super.onBtn(answer, code);
   }
-
-  /** Templates bind it to things that click whatever happens. */
-  clickMusic(): void {
-    this.click();
-  }
-
   /** A piece with the parts "rest" and "held" shows one or the other. */
   private handle(piece: Node, held: boolean): void {
     const [rest, hand] = [piece.child('rest'), piece.child('held')];

@@ -168,6 +168,12 @@ export class Level extends Component {
     if (!this.solved) this.stage.touch(target);
   }
 
+  /** Templates bind it to pictures that are buttons, but no answer: they click, and show their acts. */
+  clickMusic(answer?: { target?: Node }): void {
+    this.play(this.btnAudio);
+    if (answer) this.react(answer);
+  }
+
   /** Things that can only be tapped answer a pull as they answer a tap, but it is never wrong. */
   pulledAt(thing: Node): void {
     this.react({ target: thing });

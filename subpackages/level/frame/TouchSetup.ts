@@ -51,12 +51,6 @@ export class TouchSetup extends Crosses {
     this.win();
   }
 
-  /** Templates bind it to pictures that are buttons, but no answer: they click, and show their acts. */
-  clickMusic(answer: Answer = {}): void {
-    this.play(this.btnAudio);
-    this.react(answer);
-  }
-
   /** A finger holds a piece. */
   protected get moving(): boolean {
     return this.held.size > 0;

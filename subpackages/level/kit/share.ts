@@ -65,7 +65,10 @@ export class Inviting extends FlagLock {
   onInvite(): void {
     if (this.solved) return;
     if (fw.isWX) this.play(this.btnAudio);
-    shareGame(cardTitle('你的智商够高吗？'), shared => (shared || this.alwaysThanks) && !this.isGone && this.thank(false));
+    shareGame(
+      cardTitle('你的智商够高吗？'),
+      shared => (shared || this.alwaysThanks) && !this.isGone && this.thank(false),
+    );
   }
 
   /** The game went out; told whether the app around it says so, rather than the answer to the button. */

@@ -21,7 +21,10 @@ export class Spot extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    if (this.pic) this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => (!this.solved || this.staysLive) && this.miss(event) });
+    if (this.pic)
+      this.setUpTouch(this.pic, 1, {
+        lifted: (_tapped, event) => (!this.solved || this.staysLive) && this.miss(event),
+      });
   }
 
   /** Templates bind it to the thing to find where every tap clicks, also when it has been found. */
