@@ -1,4 +1,7 @@
-/** Every component that templates of scenes and panels name. A new one joins here. */
+/**
+ * Every component that templates of scenes and panels name. A new one joins here, in a line like the others: by these
+ * lines, and by the classes they lead to, the build decides what travels together (`tools/assets/bunches.ts`).
+ */
 export * from './kwibo_vut_SceneManager.ts';
 export * from './kwibo_vut_Success.ts';
 export * from './quimbel_game.ts';

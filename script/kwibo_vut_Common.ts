@@ -11,9 +11,12 @@ import {
   view,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { DailyTasks } from './common/DailyTasks.ts';
+import { dailyTasks } from './common/DailyTasks.ts';
+import { HostServices } from './common/HostServices.ts';
 import type { GrowthLine } from './common/kwibo_vut_growthLineCommon.ts';
+import type { kwibo_vut_redbagCommon } from './common/kwibo_vut_redbagCommon.ts';
 import { levelMaps } from './common/levelMaps.ts';
+import { newest, themeModes } from './common/themeModes.ts';
 import { words } from './common/words.ts';
 import { cst } from './config/wib_rek_const.ts';
 import type { kwibo_vut_SceneManager } from './kwibo_vut_SceneManager.ts';
@@ -57,14 +60,14 @@ const CHAPTER = 24;
 /** Frames that are taller than this for their width are filled from side to side, and leave room for the camera. */
 export const TALL = 16 / 9 + 0.1;
 
-class Shared extends DailyTasks {
+class Shared extends HostServices {
   // ---- who is there; the modules of the last two join by themselves
 
   gameScene?: GameScene;
   game?: GameScene;
   sceneMgr!: kwibo_vut_SceneManager;
   declare growthLineCommon: GrowthLine;
-  declare redbagCommon: any;
+  declare redbagCommon: typeof kwibo_vut_redbagCommon;
 
   // ---- state of the run
 
@@ -104,9 +107,13 @@ class Shared extends DailyTasks {
   bannerCallBack?: (shown: 1) => void;
   /** Lets the native hide and show callbacks act. */
   isAfterLoginDay = false;
+  /** An older counter, for levels; the player's keys are those of the record. */
+  keyCount = 0;
+
+  // ---- for native apps and the console; the game itself reads none of these
+
   bgmId?: number;
   gameBgmId?: number;
-  keyCount = 0;
   iosURL = '';
   levelStatTime = 0;
   start_game_time = 0;
@@ -125,7 +132,7 @@ class Shared extends DailyTasks {
   /** Design numbers of a mode in playing order; 0 is the main line. */
   mapOf(mode: number): number[] | undefined {
     if (mode === 0) return this.isAuditing ? levelMaps.levelMap1 : levelMaps.levelMap2;
-    return levelMaps[`levelMap_newGame${mode as 1}`];
+    return levelMaps[`levelMap_newGame${mode}`];
   }
 
   /** How many levels the main line has. */
@@ -230,7 +237,7 @@ class Shared extends DailyTasks {
     console.log('跳转到新模式游戏', mode);
     const { lvIndex } = fw.cls;
     lvIndex.currentGameIndex = mode;
-    fw.lsd[mode === 1 ? 'hasGotoNewGame' : (`hasGotoNewGame${mode as 2}` as const)].value = true;
+    fw.lsd[themeModes[mode].entered].value = true;
     lvIndex.jumpToLv(lvIndex.nextRlsLv);
     this.previousSceneIndex = 4;
     director.loadScene('quimbel_splash');
@@ -330,16 +337,16 @@ class Shared extends DailyTasks {
   }
 }
 
-export const kwibo_vut_Common = Object.assign(new Shared(), levelMaps, words);
+export const kwibo_vut_Common = Object.assign(new Shared(), dailyTasks(), levelMaps, words);
 
 /** Puts the state back to that of a new run. */
-export const forgetRun = (): void => void Object.assign(kwibo_vut_Common, new Shared());
+export const forgetRun = (): void => void Object.assign(kwibo_vut_Common, new Shared(), dailyTasks());
 
 /** For the console: makes the levels before that one cleared, and plays it. */
 function toJump(level: number, byDesignNumber = false): void {
   const { lvIndex } = fw.cls;
   const mode = lvIndex.currentGameIndex ?? 0;
-  const map = mode === 0 || mode === 7 ? kwibo_vut_Common.mapOf(mode) : undefined;
+  const map = mode === 0 || mode === newest ? kwibo_vut_Common.mapOf(mode) : undefined;
   const n = byDesignNumber ? (map?.indexOf(Number(level)) ?? -1) + 1 : Math.min(Math.trunc(level), lvIndex.maxLv);
   if (!(n > 0)) {
     kwibo_vut_Common.sceneMgr.showTipsUI('输入关卡错误');

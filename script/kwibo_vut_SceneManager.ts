@@ -1,5 +1,5 @@
 /** Outlives all scenes: the toast, the two-button question, the sounds of buttons, and the days on which was played. */
-import { Component, device, director, Node, node, view } from '../engine/index.ts';
+import { Component, device, director, node, view } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { isMap } from '../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { dayOf } from '../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_Util.ts';
@@ -8,6 +8,7 @@ import { settings } from './config/settings.ts';
 import { kwibo_vut_Common, LevelMark } from './kwibo_vut_Common.ts';
 import { startDay } from './startup/wib_rek_StartUp_DataIniter.ts';
 import { type Choice, choosePanel } from './ui/around/choosePanel.ts';
+import { watchPattern } from './ui/base/hiddenPattern.ts';
 import { kwibo_vut_FadeOut, kwibo_vut_SetContent } from './ui/base/kwibo_vut_toast.ts';
 import { openPanel } from './ui/base/openPanel.ts';
 import { callNative } from './util/host.ts';
@@ -50,7 +51,8 @@ export class kwibo_vut_SceneManager extends Component {
   }
 
   override start(): void {
-    if (settings.hiddenText) this.hideText();
+    const { hiddenText, hiddenPattern } = settings;
+    if (hiddenText) watchPattern(this.node, hiddenPattern, () => this.showTipsUI(hiddenText));
   }
 
   // ---- what others ask for
@@ -133,24 +135,6 @@ export class kwibo_vut_SceneManager extends Component {
     this.playerHasTouch = true;
     console.log('firstTouchEventListen');
     reportToQtt('startPlayGame', '上报首次点击事件');
-  }
-
-  /** A strip at the top of the screen shows a text to whoever knows the pattern of taps and slips. */
-  private hideText(): void {
-    const strip = new Node('testNode');
-    strip.setSize(150, 250);
-    strip.align = { top: 0, centerX: 0 };
-    strip.passesTouches = true;
-    let matched = 0;
-    const touched = (kind: string) => () => {
-      if (matched === settings.hiddenPattern.length) {
-        matched = 0;
-        this.showTipsUI(settings.hiddenText);
-      } else matched = kind === settings.hiddenPattern[matched] ? matched + 1 : 0;
-    };
-    strip.on('touch-end', touched('2'));
-    strip.on('touch-cancel', touched('1'));
-    this.node.add(strip);
   }
 }
 

@@ -32,14 +32,14 @@ import { calm, pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
 import { levelText } from './common/levels.ts';
 import { cst } from './config/wib_rek_const.ts';
 import { throwConfetti } from './game/confetti.ts';
-import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { EGG_FOUND, modeAnnouncedAt } from './game/GameSuccess.ts';
 import { HostOffers } from './game/HostOffers.ts';
-import { themePics, themeTitles } from './game/modes.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { inLines } from './ui/base/inLines.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
 import { fading } from './ui/base/ScenePanels.ts';
+import { isOn, showVideoIcon, showWhere } from './ui/base/shown.ts';
+import { nameMode } from './ui/base/themeTag.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_gamepass.mp3';
 /** Design levels that are praised with a picture, by the end of its name in `prefab/tip`. */
@@ -160,7 +160,6 @@ export class kwibo_vut_Success extends HostOffers {
 
   override onDestroy(): void {
     fw.bb.canSignIn.off(this.checkShowRedPoint);
-    director.events.off('kwibo_vut_successShowMoreGame', this.onShowMoreGame, this);
   }
 
   override onEnable(): void {
@@ -271,8 +270,7 @@ export class kwibo_vut_Success extends HostOffers {
     const room = newGameTips.y - PHOTO.news - this.photo.y;
     this.photoSize = newMode ? Math.min(1, room / PHOTO.height) : 1;
     if (!newMode) return;
-    newGameBtn1.child('icon')!.pic = themePics[newMode];
-    newGameBtn1.child('label')!.text = themeTitles[newMode];
+    nameMode(newGameBtn1, newMode);
     pulse(newGameBtn2, 1.06, 0.5);
   }
 

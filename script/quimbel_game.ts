@@ -8,7 +8,6 @@ import {
   bus,
   buttonOf,
   director,
-  type EventBus,
   instantiate,
   Label,
   Node,
@@ -21,13 +20,13 @@ import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewo
 import { wobble } from './anime/wib_rek_AnimeLib.ts';
 import { levelMaps } from './common/levelMaps.ts';
 import { levelPath } from './common/levels.ts';
+import { themeModes } from './common/themeModes.ts';
 import { cst } from './config/wib_rek_const.ts';
-import { isOn, showVideoIcon, showWhere } from './game/GameScreen.ts';
 import { EGG_FOUND, EGG_HINT, GameSuccess } from './game/GameSuccess.ts';
-import { themeTitles } from './game/modes.ts';
 import { type GameScene, kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
 import { isBuilt, panel } from './ui/base/panels.ts';
+import { isOn, showVideoIcon, showWhere } from './ui/base/shown.ts';
 import { inviteByCodeWord } from './ui/base/ways.ts';
 import { editionTitle } from './util/edition.ts';
 
@@ -50,12 +49,13 @@ const TALL_PLACES: Record<string, Align> = {
 };
 const TALL_KEY_BAR = 0.8;
 
+const BARS = ['barBgIos', 'barBg0', 'barBg1', 'barBg2', 'barBg3', 'barBg4', 'barBg5'] as const;
+
 const threeDigits = (n: number) => String(n).padStart(3, '0');
 
 export class quimbel_game extends GameSuccess implements GameScene {
   /** The latest request for a level; answers to earlier ones come too late. */
   private request = 0;
-  private readonly endings: (() => void)[] = [];
 
   override onLoad(): void {
     this.initUi();
@@ -93,17 +93,8 @@ export class quimbel_game extends GameSuccess implements GameScene {
       kwibo_vut_onShowGetEasterEggUI: this.onShowGetEasterEggUI,
       kwibo_vut_onShowEasterEggHintNode: this.onShowEasterEggHintNode,
     };
-    for (const [event, handler] of Object.entries(levels)) this.hear(bus, event, handler);
-    for (const [event, handler] of Object.entries(others)) this.hear(director.events, event, handler);
-  }
-
-  private hear(events: EventBus, event: string, handler: (...args: any[]) => void): void {
-    events.on(event, handler, this);
-    this.endings.push(() => events.off(event, handler, this));
-  }
-
-  override onDestroy(): void {
-    for (const forget of this.endings) forget();
+    for (const [event, handler] of Object.entries(levels)) bus.on(event, handler, this);
+    for (const [event, handler] of Object.entries(others)) director.events.on(event, handler, this);
   }
 
   override onDisable(): void {
@@ -119,16 +110,10 @@ export class quimbel_game extends GameSuccess implements GameScene {
 
   private handleGameIndex(): void {
     const { mode } = this;
-    showWhere(
-      [this.barBgIos, mode === 0 && fw.isIOS],
-      [this.barBg0, mode === 0 && !fw.isIOS],
-      [this.barBg1, mode === 1],
-      [this.barBg2, [2, 6, 7].includes(mode)],
-      [this.barBg3, mode === 3],
-      [this.barBg4, mode === 4],
-      [this.barBg5, mode === 5],
-    );
-    this.gameName.text = themeTitles[mode] ?? editionTitle();
+    const theme = mode ? themeModes[mode] : undefined;
+    const shown = theme?.bar ?? (fw.isIOS ? 'barBgIos' : 'barBg0');
+    showWhere(...BARS.map((bar): [Node, boolean] => [this[bar], bar === shown]));
+    this.gameName.text = theme?.title ?? editionTitle();
     this.skipKeyNeed = mode === 0 ? SKIP_PRICE.mainLine : SKIP_PRICE.themes;
   }
 
@@ -150,7 +135,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
       for (const child of this.node.children) alignNode(child);
     };
     follow();
-    this.hear(view.events, 'resize', follow);
+    view.events.on('resize', follow, this);
   }
 
   private setUi(): void {

@@ -20,8 +20,8 @@ import {
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
+import { themeModes } from './common/themeModes.ts';
 import { cst } from './config/wib_rek_const.ts';
-import { themeTitles } from './game/modes.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { LevelPages } from './level/LevelPages.ts';
 import { chapterPic, dress, markChapter, markLevel, stateOf } from './level/tiles.ts';
@@ -221,7 +221,7 @@ export class quimbel_level extends LevelPages {
     this.type = 1;
     this.bigIndex = 1;
     this.scrollViewNode[0].node.active = false;
-    this.nameList(themeTitles[this.mode]);
+    this.nameList(themeModes[this.mode].title);
     this.showLevels(0, fw.cls.lvIndex.maxLv);
     for (const arrow of this.arrowBtnNode) arrow.active = false;
   }

@@ -18,9 +18,10 @@ import {
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
 import { levelPath } from './common/levels.ts';
-import { isOn } from './game/GameScreen.ts';
 import { kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
 import { HomeDebug } from './start/HomeDebug.ts';
+import { httpRequestShieldIP } from './start/requests.ts';
+import { isOn } from './ui/base/shown.ts';
 import { editionTitle } from './util/edition.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_bgmusic.mp3';
@@ -61,7 +62,7 @@ export class quimbel_start extends HomeDebug {
     bus.on('refreshCountLable', this.showCoins, this);
     this.moveBtns();
     this.loadGrowthLine();
-    this.httpRequestShieldIP();
+    httpRequestShieldIP(this);
     kwibo_vut_Common.httpRequestShare();
     this.initTest(kwibo_vut_Common.debug);
     this.setState();

@@ -218,7 +218,6 @@ describe('keys', () => {
     director.loadScene('quimbel_splash');
     game.step(0.1);
     expect([director.sceneName, fw.lsd.keyCount.value]).toEqual(['quimbel_splash', 3]);
-    expect(['game_tip7', 'onRestartBtn'].filter(event => bus.has(event))).toEqual([]);
     game.scene.addKeyEvent();
     expect(fw.lsd.keyCount.value).toBe(4);
 

@@ -16,13 +16,13 @@ import {
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
+import { newest, themeModes } from '../script/common/themeModes.ts';
 import { settings } from '../script/config/settings.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { startDebug } from '../script/startup/wib_rek_StartUp_DebugIniter.ts';
 import { type Game, type Start, startGame, strict } from './support/game.ts';
 
 const plain = { ...settings };
-const lists = structuredClone(levelMaps);
 const marks = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
 const stored = (record: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]));
@@ -35,7 +35,6 @@ afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   Object.assign(settings, plain);
-  for (const [name, list] of Object.entries(lists)) (levelMaps as Record<string, unknown>)[name] = list;
   view.resize(750, 1334);
 });
 
@@ -169,7 +168,6 @@ describe('the backend', () => {
   });
 
   test('a configuration switches the scene that stands, key by key', async () => {
-    levelMaps.levelMap_newGame7 = [1];
     const info = { data: btoa('{"isNewGameMode":"0","delayclose":1,"__proto__":{"hacked":1},"winbox":0}') };
     const game = await homeWith({ ...open, info });
     game.step(0.1);
@@ -184,7 +182,6 @@ describe('the backend', () => {
   });
 
   test('buttons make room for a late one without a jump', async () => {
-    levelMaps.levelMap_newGame7 = [1];
     const game = await homeWith({ ...open, info: { data: { isNewGameMode: 1 } } });
     shared.lauchConfig.isNewGameMode = 0;
     director.loadScene('quimbel_start');
@@ -246,8 +243,6 @@ describe('who sees which button', () => {
     registerComponents(
       Object.fromEntries([...panels, 'cashUI _V_2_0'].map(name => [name, class extends Component {}])),
     );
-    levelMaps.levelMap_newGame7 = [1];
-    levelMaps.levelMap_newGame1 = [1];
     if (platform) settings.platform = platform;
     if (global) vi.stubGlobal(...(global as [string, object]));
     const game = await home({ storage: stored(record) });
@@ -278,16 +273,14 @@ test('the balance follows the coins that are earned', async () => {
   expect([find('qttCoinCountlb').text, bubble.active]).toEqual(['30', false]);
 });
 
-describe('theme mode 7', () => {
-  beforeEach(() => {
-    levelMaps.levelMap_newGame7 = [...levelMaps.levelMap2.slice(0, 2)];
-  });
+describe('the newest theme mode', () => {
+  const { announcedAfter, opened, entered } = themeModes[newest];
 
   test('is offered for a video while it is locked, and entered afterwards', async () => {
     const game = await home();
     game.tap('newGameBtn1');
     game.step(0.5);
-    expect(find('$unlockTips_lbl').text).toBe('完成Pertolo96关后解锁');
+    expect(find('$unlockTips_lbl').text).toBe(`完成Pertolo${announcedAfter}关后解锁`);
     const watch = (answer: string) => {
       game.tap('$toUnlockBtn');
       game.step(1.2);
@@ -298,12 +291,12 @@ describe('theme mode 7', () => {
     // No, not even the rest of it.
     game.tap('noBtnNode');
     game.step(0.3);
-    expect([fw.lsd.hasOpenNewGame7.value, game.shows('$toUnlockBtn')]).toEqual([false, true]);
+    expect([fw.lsd[opened].value, game.shows('$toUnlockBtn')]).toEqual([false, true]);
     watch('yesBtnNode');
-    expect([fw.lsd.hasOpenNewGame7.value, game.shows('$toUnlockBtn')]).toEqual([true, false]);
+    expect([fw.lsd[opened].value, game.shows('$toUnlockBtn')]).toEqual([true, false]);
     game.tap('newGameBtn1');
     leads(game, 'quimbel_game');
-    expect([fw.cls.lvIndex.currentGameIndex, fw.lsd.hasGotoNewGame7.value]).toEqual([7, true]);
+    expect([fw.cls.lvIndex.currentGameIndex, fw.lsd[entered].value]).toEqual([newest, true]);
   });
 
   test('closing the guide leaves the mode locked', async () => {
@@ -311,7 +304,7 @@ describe('theme mode 7', () => {
     game.tap('newGameBtn1');
     game.step(0.5);
     game.tap('$closeBtn');
-    expect([fw.lsd.hasOpenNewGame7.value, game.shows('$toUnlockBtn')]).toEqual([false, false]);
+    expect([fw.lsd[opened].value, game.shows('$toUnlockBtn')]).toEqual([false, false]);
   });
 });
 

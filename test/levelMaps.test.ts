@@ -5,10 +5,11 @@ import { rooms } from '../script/common/growthRooms.ts';
 import { titles } from '../script/common/growthTitles.ts';
 import { addPromotedLevels, levelMaps } from '../script/common/levelMaps.ts';
 import { levelPath, levels } from '../script/common/levels.ts';
+import { themeModes } from '../script/common/themeModes.ts';
 import { readTemplate } from '../tools/host.ts';
 
 const { levelMap1, levelMap2 } = levelMaps;
-const themes = ([1, 2, 3, 4, 5, 6, 7] as const).map(mode => levelMaps[`levelMap_newGame${mode}`]);
+const themes = Object.values(themeModes).map(mode => mode.levels);
 const mainLine = [...levelMap2];
 
 afterEach(() => {

@@ -19,7 +19,7 @@ import { useFilms } from '../tools/play/films.ts';
 import { Player } from '../tools/play/player.ts';
 import { type Game, startGame } from './support/game.ts';
 
-const MODES = [0, 1, 2, 3, 4, 5, 6, 7];
+const MODES = [...CLEAR_MAPS.keys()];
 /** Seconds that a player looks at something new, and those after which he gives up. */
 const LOOK = 0.8;
 const PATIENCE = 20;

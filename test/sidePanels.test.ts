@@ -3,6 +3,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bus, director, instantiate, Label, memoryStore, type Node, type Request, touches } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelText } from '../script/common/levels.ts';
+import { themes } from '../script/common/themeModes.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { panel } from '../script/ui/base/panels.ts';
 import { ScenePanels } from '../script/ui/base/ScenePanels.ts';
@@ -91,7 +92,7 @@ describe('the old answer panel', () => {
   });
 
   test('has nothing but the hint for the very last level', async () => {
-    const mode = [0, 1, 2, 3, 4, 5, 6, 7].find(each => shared.mapOf(each)?.includes(2000))!;
+    const mode = [0, ...themes].find(each => shared.mapOf(each)?.includes(2000))!;
     const game = await over('kwibo_vut_Tip', { mode, level: shared.mapOf(mode)!.indexOf(2000) + 1 });
     expect(game.says('tipLabel')!.replaceAll('\n', '')).toBe(levelText(2000).hint);
   });

@@ -48,6 +48,8 @@ export class Backend {
   /** 1 shows all entry points of the home scene. */
   isShieldIP = 1;
   shareList: ShareInfo[] = [];
+  /** The card that a level sent out last. */
+  statisticsData?: ShareInfo;
   adsList: AdsInfo[] = [];
   readonly url = {
     path: settings.releaseMode ? settings.releaseApi : settings.api,
@@ -137,7 +139,8 @@ export class Backend {
     });
   }
 
-  private ask(path: string, done: (answer?: Answer) => void, more: Record<string, string> = {}): void {
+  /** A request that says which edition asks. */
+  ask(path: string, done: (answer?: Answer) => void, more: Record<string, string> = {}): void {
     this.httpRequest(this.url.path + path, { app_name: cst.AppConst.BMS_APP_NAME, ...more }, done);
   }
 

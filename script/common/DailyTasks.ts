@@ -1,7 +1,6 @@
 /** What the task panel, the lucky wheel, the answer card and the helped friends keep; no screen opens them yet. */
 import { device } from '../../engine/index.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
-import { HostServices } from './HostServices.ts';
 
 interface DailyTask {
   /** 0 to do, 1 to claim, 2 done. */
@@ -39,9 +38,9 @@ const task = (target: number[], key: number[], times = target.length): DailyTask
   key,
 });
 
-export class DailyTasks extends HostServices {
+export const dailyTasks = () => ({
   /** Sign in, reach a level, invite friends, invite a group, watch, play two other games, save a picture. */
-  dailyInfo: DailyTask[] = [
+  dailyInfo: [
     task([1], [1]),
     task([10, 20, 50, 100, 150, 200, 300, 400], [1, 1, 1, 1, 1, 1, 1, 1]),
     task([1, 2, 3], [1, 2, 3]),
@@ -50,19 +49,19 @@ export class DailyTasks extends HostServices {
     task([1], [1]),
     task([1], [1]),
     task([1], [1]),
-  ];
+  ],
   /** When the tasks were stored last, in milliseconds. */
-  dailyTime = 0;
+  dailyTime: 0,
   /** Seven days of signing in: 1 once it is done, and when, in milliseconds. */
-  dayInfo: [done: number, at: number][] = Array.from({ length: 7 }, () => [0, 0]);
-  shopLookVideoCount = 5;
-  luckDialCount = 3;
-  luckDialInviteTotalCount = 0;
-  luckDialClickCount = 0;
-  answerName = '';
-  answerLevel = 0;
+  dayInfo: Array.from({ length: 7 }, (): [done: number, at: number] => [0, 0]),
+  shopLookVideoCount: 5,
+  luckDialCount: 3,
+  luckDialInviteTotalCount: 0,
+  luckDialClickCount: 0,
+  answerName: '',
+  answerLevel: 0,
   /** Names of the friends who helped with a level. */
-  helpFirendNameInfo: Record<number, string[]> = {};
+  helpFirendNameInfo: {} as Record<number, string[]>,
 
   getDailyTaskInfo(): void {
     let stored: unknown;
@@ -78,35 +77,35 @@ export class DailyTasks extends HostServices {
       const kept = tasks[index];
       if (isMap(kept)) for (const name of KEPT) if (Number.isFinite(kept[name])) own[name] = kept[name] as number;
     });
-  }
+  },
 
   saveDailyTaskInfo(): void {
     this.dailyTime = device.now().getTime();
     const dailyTask = this.dailyInfo.map(own => Object.fromEntries(KEPT.map(name => [name, own[name]])));
     device.store.write(STORED, JSON.stringify({ dailyTime: this.dailyTime, dailyTask }));
-  }
+  },
 
   /** The midnight that follows the stamp is over; with `sameDay`, whether the stamp lies in this day. */
   checkWeeHours(stamp: number | string, sameDay = false): boolean {
     const at = new Date(Number.parseInt(String(stamp), 10));
     const now = device.now();
     return sameDay ? at.toDateString() === now.toDateString() : now.getTime() > new Date(at).setHours(24, 0, 0, 0);
-  }
+  },
 
   isSignInEnd(): boolean {
     return this.dayInfo.every(([done]) => Number(done) === 1);
-  }
+  },
 
   checkSignInToday(): boolean {
     return this.dayInfo.some(([done, at]) => Number(done) === 1 && this.checkWeeHours(at, true));
-  }
+  },
 
   /** The videos of the task panel are counted anew each day. */
   checkShopLastTime(): void {
     if (this.checkWeeHours(this.dailyTime)) this.shopLookVideoCount = 5;
-  }
+  },
 
   setHelpFriendNameInfo(level: number, name: string): void {
     this.helpFirendNameInfo[level] = [...(this.helpFirendNameInfo[level] ?? []), name].slice(-3);
-  }
-}
+  },
+});

@@ -20,6 +20,7 @@ import {
   videoStudents,
 } from './growthStudents.ts';
 import { titles } from './growthTitles.ts';
+import { words } from './words.ts';
 
 /** A student who has been earned, waiting for a seat or recruited. */
 interface Earned {
@@ -187,7 +188,7 @@ class GrowthLine {
     const cleared = kwibo_vut_Common.getMaxPassedLevelInNormalMode();
     const next = titles.find(t => t.lv > cleared);
     if (!next) return '';
-    return pick(kwibo_vut_Common.upgradeTipsWord)
+    return pick(words.upgradeTipsWord)
       .replace('n', String(next.lv - cleared))
       .replace('m', next.name);
   }

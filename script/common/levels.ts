@@ -1,7 +1,7 @@
 /** Which levels exist, and what each of them says: all of it comes from the templates in the level folder. */
 import { resources, type Template } from '../../engine/index.ts';
 
-/** A level joins the game by being built. */
+/** A level joins the game by being built. A build finds the line with `glob` and puts the numbers there (`tools/assets/bunches.ts`). */
 const files = import.meta.env
   ? Object.keys(import.meta.glob('../../resources/kwibo_vut/prefab/level/*.json'))
   : process

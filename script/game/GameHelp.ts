@@ -2,11 +2,12 @@
 import { device, forever, Label, moveBy, type TouchEvent, touches, vec } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
+import { themeModes } from '../common/themeModes.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt } from '../ui/base/panels.ts';
-import { GameScreen, isOn, showVideoIcon } from './GameScreen.ts';
-import { themeTitles } from './modes.ts';
+import { isOn, showVideoIcon } from '../ui/base/shown.ts';
+import { GameScreen } from './GameScreen.ts';
 
 /** Every so many wrong answers, help is offered. */
 const WRONG_TAPS = 3;
@@ -35,7 +36,7 @@ const KEY_VIDEOS: Record<number, [videoType: string, tracker?: string]> = {
 /** Theme modes whose players are counted when they need help. */
 const REPORTED_THEMES: Record<number, [page: string, theme: string]> = {
   1: ['mry_level', '美人鱼'],
-  2: ['newGame2_level', themeTitles[2]],
+  2: ['newGame2_level', themeModes[2].title],
 };
 
 export class GameHelp extends GameScreen {

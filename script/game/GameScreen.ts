@@ -6,24 +6,11 @@ import { kwibo_vut_figure } from '../ui/base/kwibo_vut_figure.ts';
 import { noNetwork } from '../ui/base/openPanel.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
 import { type Opening, type PanelOf, ScenePanels } from '../ui/base/ScenePanels.ts';
+import { showWhere } from '../ui/base/shown.ts';
 import { KeyFlight } from './KeyFlight.ts';
 
 /** Seconds that a panel may take to come. */
 const PATIENCE = 1;
-
-/** Whether the launch configuration switches that on. */
-export const isOn = (tag: string): boolean => kwibo_vut_Common.getConditionByTag(tag);
-
-/** Several names may stand for one node; it shows when one of them does. */
-export function showWhere(...nodes: [node: Node, shows: boolean][]): void {
-  for (const [node] of nodes) node.active = nodes.some(([other, shows]) => other === node && shows);
-}
-
-/** Small sign on buttons that lead to a video. */
-export function showVideoIcon(button: Node, on: boolean): void {
-  const icon = button.child('videoIcon');
-  if (icon) icon.active = on;
-}
 
 export class GameScreen extends Component {
   // ---- the bar at the top

@@ -4,16 +4,14 @@ import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Fram
 import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
 import type { Student } from '../common/growthStudents.ts';
 import { levelMaps } from '../common/levelMaps.ts';
+import { themeModes, themes } from '../common/themeModes.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
 import type { Opening, PanelOf } from '../ui/base/ScenePanels.ts';
+import { isOn } from '../ui/base/shown.ts';
 import { GameHelp } from './GameHelp.ts';
-import { isOn } from './GameScreen.ts';
 
-/** Theme modes in the order in which the main line announces them; from the fourth on they are locked until then. */
-const ANNOUNCED = [3, 2, 1, 4, 5, 6, 7];
-const FIRST_LOCKED = 4;
 /** The mode whose recordings can be shared after every level, in place of the chest. */
 const SHARED_MODE = 2;
 const HOLIDAY_MODE = 5;
@@ -25,18 +23,9 @@ const BALLOON = { waits: 3, crosses: 10 };
 export const EGG_FOUND = panel('easterEggGetNode');
 export const EGG_HINT = panel('easterEggHintNode');
 
-/** Which of the announcements belongs to a main-line level, from 1. A mode without levels has nothing to announce. */
-const announcementAt = (level: number) =>
-  ([1, 2, 3, 4, 5, 6, 7] as const).find(
-    k => fw[`newGame${k}UnlockLv`] === level && kwibo_vut_Common.mapOf(ANNOUNCED[k - 1])?.length,
-  );
-
-/** The theme mode that a main-line level announces. */
-export const modeAnnouncedAt = (level: number): number | undefined => ANNOUNCED[(announcementAt(level) ?? 0) - 1];
-
-/** Whether the player has seen that announcement. */
-const presented = (k: NonNullable<ReturnType<typeof announcementAt>>) =>
-  fw.lsd[k === 1 ? 'hasShowNewGame' : (`hasShowNewGame${k}` as const)];
+/** The theme mode that a main-line level announces. One without levels has nothing to announce. */
+export const modeAnnouncedAt = (level: number): number | undefined =>
+  themes.find(mode => themeModes[mode].announcedAfter === level && kwibo_vut_Common.mapOf(mode)?.length);
 
 export class GameSuccess extends GameHelp {
   /** An interstitial or the egg came before the level-cleared panel. */
@@ -124,20 +113,21 @@ export class GameSuccess extends GameHelp {
   // ---- theme modes
 
   private announceMode(): boolean {
-    const k = announcementAt(this.level);
-    if (!k || this.mode !== 0 || kwibo_vut_Common.lauchConfig.isNewGameMode !== 1) return false;
-    if (presented(k).value || !isBuilt(this.newGameOpenNodePrefab)) return false;
-    if (k >= FIRST_LOCKED) fw.lsd[`hasOpenNewGame${k as 4}`].value = true;
+    const mode = modeAnnouncedAt(this.level);
+    if (!mode || this.mode !== 0 || kwibo_vut_Common.lauchConfig.isNewGameMode !== 1) return false;
+    const { announced, opened, neverLocked } = themeModes[mode];
+    if (fw.lsd[announced].value || !isBuilt(this.newGameOpenNodePrefab)) return false;
+    if (!neverLocked) fw.lsd[opened].value = true;
     this.showNewGameOpen();
     return true;
   }
 
   showNewGameOpen(): void {
-    const k = announcementAt(this.level)!;
+    const mode = modeAnnouncedAt(this.level)!;
     this.lead(this.newGameOpenNodePrefab, {
-      before: panel => panel.open(ANNOUNCED[k - 1]),
+      before: panel => panel.open(mode),
       opened: () => {
-        presented(k).value = true;
+        fw.lsd[themeModes[mode].announced].value = true;
       },
     });
   }
@@ -240,7 +230,7 @@ export class GameSuccess extends GameHelp {
     const { level, mode } = this;
     if (mode !== SHARED_MODE) {
       const levels =
-        [levelMaps.treasureMap, levelMaps.treasureMap_newGame][mode] ?? levelMaps[`treasureMap_newGame${mode as 3}`];
+        [levelMaps.treasureMap, levelMaps.treasureMap_newGame][mode] ?? levelMaps[`treasureMap_newGame${mode}`];
       if (!levels.includes(level)) {
         say('当前关卡不满足退出宝箱或者录屏分享引导面板界面');
         return false;

@@ -8,7 +8,7 @@ import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import type { quimbel_game } from '../quimbel_game.ts';
 import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
 import { fading } from '../ui/base/ScenePanels.ts';
-import { isOn, showWhere } from './GameScreen.ts';
+import { isOn, showWhere } from '../ui/base/shown.ts';
 
 /** Place in the list of rotation counters that belongs to the button for other games. */
 const ROTATION = 4;

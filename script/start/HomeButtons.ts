@@ -1,13 +1,13 @@
 /** What the buttons around "start" lead to: panels, theme modes, keys for a video, and services of single hosts. */
 import { buttonOf, effects, type Node, type TouchEvent } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { newest } from '../common/themeModes.ts';
 import { cst } from '../config/wib_rek_const.ts';
-import { isOn } from '../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { fading } from '../ui/base/ScenePanels.ts';
-import { tagMode } from '../ui/base/themeTag.ts';
-import { HomeRequests } from './HomeRequests.ts';
-import { BIG_MODE, shortcuts } from './HomeSwitches.ts';
+import { isOn } from '../ui/base/shown.ts';
+import { isModeOpen, tagMode } from '../ui/base/themeTag.ts';
+import { HomeSwitches, shortcuts } from './HomeSwitches.ts';
 
 /** Coins that the bubbles give in a day. */
 const COINS_A_DAY = 240;
@@ -16,7 +16,7 @@ const BUTTON_EGG = '5';
 /** These popups are no more than an extra: one that cannot be had just does not come. */
 const failed = () => {};
 
-export class HomeButtons extends HomeRequests {
+export class HomeButtons extends HomeSwitches {
   // ---- keys
 
   onAddBtn(): void {
@@ -55,20 +55,20 @@ export class HomeButtons extends HomeRequests {
       this.panels.open(this.moreGameSelect, this.classOnePanelRoot);
       return;
     }
-    const isUnlocked = fw.lsd.hasOpenNewGame7.value;
+    const isUnlocked = isModeOpen(newest);
     const st3 = `（大按钮）新游戏1（${isUnlocked ? '已' : '未'}解锁）`;
     kwibo_vut_Common.sendUmEvent({ st1: 'home', st2: 'btnClick', st3 });
     if (!isUnlocked) {
-      this.onNewGameLockBtn(BIG_MODE);
+      this.onNewGameLockBtn(newest);
       return;
     }
     this.only1 = false;
-    kwibo_vut_Common.gotoNewGame(BIG_MODE);
+    kwibo_vut_Common.gotoNewGame(newest);
   }
 
   onNewGameLockBtn(mode: number): void {
     this.panels.open(this.newGameUnlockGuidPrefab, this.classOnePanelRoot, {
-      opened: guide => guide.open(mode, () => tagMode(this.newGameBtn1, BIG_MODE)),
+      opened: guide => guide.open(mode, () => tagMode(this.newGameBtn1, newest)),
     });
   }
 
@@ -203,12 +203,12 @@ export class HomeButtons extends HomeRequests {
   /** Puts the game on the phone's desktop, and looks a little later whether it is there. */
   onAddToMyGameBtn(): void {
     const desktop = shortcuts();
-    this.showWhere([this.addToMyGameBtn, false]);
+    this.rearrange([this.addToMyGameBtn, false]);
     const look = (done: (installed: boolean) => void) => desktop?.hasShortcutInstalled?.({ success: done });
     const tell = () =>
       look(installed => {
         this.showTipsUI(installed ? '添加桌面图标成功' : '添加桌面图标失败');
-        if (!this.isGone) this.showWhere([this.addToMyGameBtn, !installed]);
+        if (!this.isGone) this.rearrange([this.addToMyGameBtn, !installed]);
       });
     look(installed => {
       if (!installed) desktop?.installShortcut?.({ complete: () => this.scheduleOnce(tell, 1) });

@@ -1,14 +1,13 @@
-/** Tools for whoever builds the game, opened by a pattern of touches at the top of the screen that nobody makes by chance. */
-import { device, EditBox, loop, Node, node, part } from '../../engine/index.ts';
+/** Tools for whoever builds the game, opened by a pattern of touches at the top of the screen. */
+import { device, EditBox, loop, node, part } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { startDebug } from '../startup/wib_rek_StartUp_DebugIniter.ts';
+import { watchPattern } from '../ui/base/hiddenPattern.ts';
 import { HomeButtons } from './HomeButtons.ts';
 
-/** 2 is a tap on the area, 1 a touch that leaves it; the touch after the last one opens the tools. */
 const PATTERN = '22212212';
-const AREA = [150, 250] as const;
 const MANY_KEYS = 999;
 /** Seconds that the player has to read that all is cleared. */
 const RESTART_AFTER = 1.5;
@@ -24,25 +23,10 @@ export class HomeDebug extends HomeButtons {
   jumpLevelEditBox = part(EditBox);
 
   protected initDebugTest(): void {
-    const area = new Node('testNode');
-    area.setSize(...AREA);
-    area.align = { top: 0, centerX: 0 };
-    area.passesTouches = true;
-    let matched = 0;
-    const touched = (kind: string) => () => {
-      if (matched === PATTERN.length) {
-        matched = 0;
-        this.doTest();
-      } else matched = kind === PATTERN[matched] ? matched + 1 : 0;
-    };
-    area.on('touch-end', touched('2'));
-    area.on('touch-cancel', touched('1'));
-    this.node.add(area);
-  }
-
-  private doTest(): void {
-    this.initTest(true);
-    startDebug(true);
+    watchPattern(this.node, PATTERN, () => {
+      this.initTest(true);
+      startDebug(true);
+    });
   }
 
   /** For the rest of the run. */

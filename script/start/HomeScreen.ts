@@ -131,7 +131,7 @@ export class HomeScreen extends Component {
   }
 
   /** An answer may change the scene under the player's finger: what is new fades in, what makes room glides. */
-  protected showWhere(...nodes: [node: Node, shows: boolean][]): void {
+  protected rearrange(...nodes: [node: Node, shows: boolean][]): void {
     const row = this.buttonsNode.children.filter(button => button.active);
     const places = row.map(button => button.position);
     for (const [node, shows] of nodes) {

@@ -2,9 +2,10 @@
 import { buttonOf, settle } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../common/levelMaps.ts';
-import { isOn, showVideoIcon } from '../game/GameScreen.ts';
+import { earlier, newest } from '../common/themeModes.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { isBuilt } from '../ui/base/panels.ts';
+import { isOn, showVideoIcon } from '../ui/base/shown.ts';
 import { tagMode } from '../ui/base/themeTag.ts';
 import { HomeScreen } from './HomeScreen.ts';
 
@@ -12,24 +13,6 @@ import { HomeScreen } from './HomeScreen.ts';
 const CLOSE_AFTER = { delayed: 1.5, usual: 0.01 };
 /** Design levels that end the two shorter lists: for red-bag players, and for all others. */
 const LAST_LEVEL = { redbag: 2000, usual: 97 };
-/** The theme mode that has a button of its own; the picker shows the others. */
-export const BIG_MODE = 7;
-const PICKED_MODES = [1, 2, 3, 4, 5, 6];
-
-/** Entry points that the backend opens or shuts, for whoever asks the shared object. */
-const WHEN_OPEN = [
-  'isShowMoreGame2',
-  'isShowGroupShare1',
-  'isShowGetKey',
-  'isShowTimeGift',
-  'isShowGetMoney',
-  'isShowGetMoneyForce',
-  'isShowShareLookAnswer',
-  'isShowIQ',
-  'isShowTaskAndGetKeyBtn',
-];
-const WHEN_SHUT = ['isShowGroupShare'];
-const NEVER = ['isShowGift', 'isShowGroupShare2', 'isShowLuckDial', 'isShowHelpFriendTip'];
 
 /** What the OPPO quick game knows of its icon on the phone's desktop. */
 interface Shortcuts {
@@ -57,10 +40,10 @@ export class HomeSwitches extends HomeScreen {
     const hasThemes = kwibo_vut_Common.lauchConfig.isNewGameMode === 1;
     const hasGrowth = kwibo_vut_Common.lauchConfig.isGrowthLine === 1;
     const earnsCoins = isQTT && !isRedbagPlayer;
-    this.showWhere(
+    this.rearrange(
       [this.guankaBtn, !isRedbagPlayer && isBuilt('quimbel_level')],
-      [this.newGameBtn1, hasThemes && hasLevels(BIG_MODE)],
-      [this.newGameBtn2, hasThemes && isBuilt(this.moreGameSelect) && PICKED_MODES.some(hasLevels)],
+      [this.newGameBtn1, hasThemes && hasLevels(newest)],
+      [this.newGameBtn2, hasThemes && isBuilt(this.moreGameSelect) && earlier.some(hasLevels)],
       [this.getKeyBtn, !isReviewed && !isRedbagPlayer && !isOPPO && !isDOUYIN && !isDOUYIN_LITE],
       [this.easterEggUIBtn, hasThemes && isBuilt(this.easterEggUIPrefab)],
 
@@ -95,7 +78,7 @@ export class HomeSwitches extends HomeScreen {
     );
     buttonOf(this.growthLineNode).interactable = isBuilt(this.titlesPrefab);
     showVideoIcon(this.getKeyBtn, isOn('videoicon'));
-    tagMode(this.newGameBtn1, BIG_MODE);
+    tagMode(this.newGameBtn1, newest);
     // The host and the two economies decide on what is theirs.
     if (isOPPO) fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
     settle(this.sideNode);
@@ -110,21 +93,8 @@ export class HomeSwitches extends HomeScreen {
     if (!desktop.hasShortcutInstalled) console.error('用户版本过低');
     desktop.hasShortcutInstalled?.({
       success: installed => {
-        if (!installed && !this.isGone) this.showWhere([this.addToMyGameBtn, true]);
+        if (!installed && !this.isGone) this.rearrange([this.addToMyGameBtn, true]);
       },
     });
-  }
-
-  hideAll(): void {
-    this.showEntries(WHEN_SHUT);
-  }
-
-  showAll(): void {
-    this.showEntries(WHEN_OPEN);
-  }
-
-  private showEntries(shown: string[]): void {
-    const entries = [...WHEN_OPEN, ...WHEN_SHUT, ...NEVER].map(name => [name, shown.includes(name) ? 1 : 0]);
-    Object.assign(kwibo_vut_Common, Object.fromEntries(entries));
   }
 }

@@ -8,6 +8,7 @@ import {
 import { hostRow } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
 import type { SdkMgrConfig } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { addPromotedLevels } from '../common/levelMaps.ts';
+import { themeModes, themes } from '../common/themeModes.ts';
 import { settings } from '../config/settings.ts';
 import { cst, GameConst } from '../config/wib_rek_const.ts';
 import { ProjectConst } from '../config/wib_rek_projectConst.ts';
@@ -161,8 +162,8 @@ export class StartUpMgr {
   private localDataSync(): void {
     if (fw.isH5_DAREN) this.openEverything();
     const inARow = fw.cls.lvIndex.clearLvCount;
-    for (const mode of [4, 5, 6, 7] as const)
-      if (inARow >= fw[`newGame${mode}UnlockLv`]) fw.lsd[`hasOpenNewGame${mode}`].value = true;
+    for (const { opened, announcedAfter, neverLocked } of Object.values(themeModes))
+      if (!neverLocked && inARow >= announcedAfter) fw.lsd[opened].value = true;
     fw.shouldShowNextBtnFollowTreasure = !fw.lsd.firstTimeToPlay.value;
     fw.shouldShowNextBtnFollowGameBox = true;
   }
@@ -170,8 +171,8 @@ export class StartUpMgr {
   /** The promoters' edition shows all there is. */
   private openEverything(): void {
     fw.lsd.keyCount.value = 999;
-    for (const mode of [4, 5, 6, 7] as const) fw.lsd[`hasOpenNewGame${mode}`].value = true;
-    for (let mode = 0; mode <= 7; mode++) {
+    for (const { opened, neverLocked } of Object.values(themeModes)) if (!neverLocked) fw.lsd[opened].value = true;
+    for (const mode of [0, ...themes]) {
       fw.cls.lvIndex.currentGameIndex = mode;
       const cleared = fw.lsd.clearLv_agency;
       for (let level = 1; level <= fw.cls.lvIndex.maxLv; level++) cleared.value[level] = 1;

@@ -7,6 +7,7 @@ import {
   LocalStorageObject,
 } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { dayOf } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_Util.ts';
+import { type ThemeMode, themeModes, themes } from '../common/themeModes.ts';
 
 const LAST_DAY = 'kwibo_vut_lastDay';
 
@@ -54,13 +55,6 @@ const FIELDS = {
   clearLv: map<number>(),
   /** Stands for the clear map of the mode that is played; the level index sees to it. */
   clearLv_agency: map<number>(),
-  clearLv_fakeMry: map<number>(),
-  clearLv_newGame2: map<number>(),
-  clearLv_newGame3: map<number>(),
-  clearLv_newGame4: map<number>(),
-  clearLv_newGame5: map<number>(),
-  clearLv_newGame6: map<number>(),
-  clearLv_newGame7: map<number>(),
   /** Levels after which the treasure chest has been offered. */
   getTreasureLevel: map<boolean>(),
   getRedbagLevel: map<number>(),
@@ -91,28 +85,15 @@ const FIELDS = {
   openGuessSong: flag(),
   touchOpenGuessSongBtn: flag(),
   clearDouyinLiteHelpfulTask: map<number>(),
-  hasOpenNewGame: flag(),
-  hasGotoNewGame: flag(),
-  hasShowNewGame: flag(),
-  hasOpenNewGame2: flag(),
-  hasGotoNewGame2: flag(),
-  hasShowNewGame2: flag(),
-  hasOpenNewGame3: flag(),
-  hasGotoNewGame3: flag(),
-  hasShowNewGame3: flag(),
-  hasOpenNewGame4: flag(),
-  hasGotoNewGame4: flag(),
-  hasShowNewGame4: flag(),
-  hasOpenNewGame5: flag(),
-  hasGotoNewGame5: flag(),
-  hasShowNewGame5: flag(),
-  hasOpenNewGame6: flag(),
-  hasGotoNewGame6: flag(),
-  hasShowNewGame6: flag(),
-  hasOpenNewGame7: flag(),
-  hasGotoNewGame7: flag(),
-  hasShowNewGame7: flag(),
 };
+
+const THEME_FIELDS = Object.fromEntries(
+  Object.values(themeModes).flatMap(({ cleared, opened, entered, announced }) => [
+    [cleared, map<number>()],
+    ...[opened, entered, announced].map(name => [name, flag()]),
+  ]),
+) as Record<ThemeMode['cleared'], Field<Marks<number>>> &
+  Record<ThemeMode['opened' | 'entered' | 'announced'], Field<boolean>>;
 
 /** Valid for one day only. */
 const DAILY_FIELDS = {
@@ -124,18 +105,9 @@ const DAILY_FIELDS = {
 };
 
 /** Where the record keeps what is cleared in each mode; 0 is the main line. */
-export const CLEAR_MAPS = [
-  'clearLv',
-  'clearLv_fakeMry',
-  'clearLv_newGame2',
-  'clearLv_newGame3',
-  'clearLv_newGame4',
-  'clearLv_newGame5',
-  'clearLv_newGame6',
-  'clearLv_newGame7',
-] as const;
+export const CLEAR_MAPS = ['clearLv', ...themes.map(mode => themeModes[mode].cleared)] as const;
 
-type Fields = typeof FIELDS & typeof DAILY_FIELDS;
+type Fields = typeof FIELDS & typeof THEME_FIELDS & typeof DAILY_FIELDS;
 export type PlayerRecord = {
   [name in keyof Fields]: LocalStorageObject<Fields[name] extends Field<infer T> ? T : never>;
 } & { resetAll(): void };
@@ -149,7 +121,7 @@ declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewor
 const keyOf = (name: string) => `lsd_${name}`;
 
 export function initLocalStorageData(): PlayerRecord {
-  const fields = Object.entries<Field<unknown>>({ ...FIELDS, ...DAILY_FIELDS }).map(
+  const fields = Object.entries<Field<unknown>>({ ...FIELDS, ...THEME_FIELDS, ...DAILY_FIELDS }).map(
     ([name, { make, fits }]) => [name, new LocalStorageObject(keyOf(name), make, fits)] as const,
   );
   const resetAll = () => {

@@ -14,13 +14,14 @@ import {
 } from '../../engine/index.ts';
 import { boot } from '../../script/boot.ts';
 import { levelMaps } from '../../script/common/levelMaps.ts';
+import { themeModes } from '../../script/common/themeModes.ts';
 import { platformCtrlers } from '../../script/sdk/platformCtrlers.ts';
 import { StartUpMgr } from '../../script/startup/wib_rek_StartUp.ts';
 import { useFiles } from '../../tools/host.ts';
 import { codeOf } from '../../tools/levels.ts';
 
 const FRAME = 1 / 60;
-const maps = [levelMaps.levelMap2, ...([1, 2, 3, 4, 5, 6, 7] as const).map(n => levelMaps[`levelMap_newGame${n}`])];
+const maps = [levelMaps.levelMap2, ...Object.values(themeModes).map(mode => mode.levels)];
 /** Levels that tests get to: the first of the main line, and both ends of the modes. To read them all takes seconds. */
 const VISITED = [...maps[0].slice(0, 62), ...maps.flatMap(map => [...map.slice(0, 3), ...map.slice(-1)])];
 

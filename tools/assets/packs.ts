@@ -7,11 +7,12 @@ import { lightSvg, picturesIn, picturesInCode } from './pictures.ts';
 
 const templates = 'resources/kwibo_vut/prefab';
 
-/** Folders whose code shows things in a scene, beside that of the components on its nodes. */
-const sceneCode: Record<string, string[]> = {
-  quimbel_start: ['script/start'],
-  quimbel_level: ['script/level'],
-  quimbel_game: ['subpackages/level/frame', 'subpackages/level/kit'],
+/** Code that shows things in a scene or panel, beside that of the components on its nodes: how its files begin. */
+const codeOfMore: Record<string, string[]> = {
+  quimbel_start: ['script/start/'],
+  quimbel_level: ['script/level/'],
+  quimbel_game: ['subpackages/level/frame/', 'subpackages/level/kit/'],
+  kwibo_vut_moreGameSelect: ['script/common/themeModes'],
 };
 /** What every new player meets in a scene. */
 const company: Record<string, string[]> = {
@@ -66,8 +67,8 @@ export function packTemplates(root: string): Map<string, string> {
     readTemplate(template, named);
     // A level's code is called like its template.
     readCode(codeOf.get(name) ?? '', named);
-    for (const folder of sceneCode[name] ?? [])
-      for (const [file, text] of code) if (file.startsWith(`${folder}/`)) readCode(text, named);
+    for (const begin of codeOfMore[name] ?? [])
+      for (const [file, text] of code) if (file.startsWith(begin)) readCode(text, named);
     const beside = (company[name] ?? []).map(other => [`kwibo_vut/prefab/${other}`, read(other)] as const);
     for (const [other, content] of beside) {
       readTemplate(content, named);

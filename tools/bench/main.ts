@@ -1,6 +1,7 @@
 /** Measures the built game in Chromium against the limits that keep it quick: `npm run bench`. */
 import { gzipSync } from 'node:zlib';
 import type { CDPSession, Page } from 'playwright-core';
+import { themes } from '../../script/common/themeModes.ts';
 import { phone, startGame } from '../look/browser.ts';
 
 /** What must not be exceeded: kilobytes as a host that compresses sends them, milliseconds, counts, and a share. */
@@ -125,7 +126,7 @@ const inPage = `{
       port2.postMessage('');
     };
     port2.postMessage('');
-    for (let mode = 0; mode < 8; mode++) {
+    for (let mode = 0; mode <= ${themes.length}; mode++) {
       lvIndex.currentGameIndex = mode;
       for (let level = 1; level <= lvIndex.maxLv; level++) {
         await bench.jump(level);

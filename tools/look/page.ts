@@ -16,6 +16,7 @@ import { pictures } from '../../engine/web/pictures.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { addPromotedLevels, PROMOTED } from '../../script/common/levelMaps.ts';
 import { levelPath } from '../../script/common/levels.ts';
+import { themes } from '../../script/common/themeModes.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { useFilms } from '../play/films.ts';
 import { Player } from '../play/player.ts';
@@ -67,7 +68,7 @@ async function startUp(): Promise<void> {
 
 /** Makes the level the next one to be played, in whichever mode it stands. */
 function jumpTo(design: number): void {
-  for (let mode = 0; mode < 8; mode++) {
+  for (const mode of [0, ...themes]) {
     const order = kwibo_vut_Common.mapOf(mode)?.indexOf(design) ?? -1;
     if (order < 0) continue;
     fw.cls.lvIndex.currentGameIndex = mode;

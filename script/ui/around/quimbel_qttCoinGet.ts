@@ -3,9 +3,9 @@ import { label, loop, type Node, node, type TouchEvent } from '../../../engine/i
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { pulse, shine } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { ad, GamePanel } from '../base/panel.ts';
+import { isOn } from '../base/shown.ts';
 import { press } from '../base/students.ts';
 
 /** Seconds from the press until the coins count, and until the popup is gone. */

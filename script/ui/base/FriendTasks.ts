@@ -2,10 +2,10 @@
 import type { Label, Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import type { Task } from '../../ctrler/wib/wib_jqz_douyinLiteGoldCtrler.ts';
-import { showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from './panel.ts';
 import { fillRows } from './rows.ts';
+import { showWhere } from './shown.ts';
 import { wib_Autobind } from './wib_rek_Autobind.ts';
 
 const tell = (text: string) => kwibo_vut_Common.sceneMgr.showTipsUI(text);

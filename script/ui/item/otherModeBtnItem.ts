@@ -2,10 +2,8 @@
 import { director, type Label, type Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { isModeOpen } from '../base/themeTag.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
-
-/** The only listed mode that starts locked. */
-const LOCKED_MODE = 4;
 
 export class otherModeBtnItem {
   /** Covers a level that is not open yet. */
@@ -41,7 +39,7 @@ export class otherModeBtnItem {
     console.log('[otherModeBtnItem][tapBtn_te]', gameIndex, levelIndex);
     const { sceneMgr } = kwibo_vut_Common;
     sceneMgr.playBtnSound();
-    if (gameIndex === LOCKED_MODE && !fw.lsd.hasOpenNewGame4.value) {
+    if (!isModeOpen(gameIndex)) {
       this.levelSelect.onNewGameLockBtn(gameIndex);
       sceneMgr.showTipsUI('该模式未解锁');
     } else if (orderIndex <= this.next) {

@@ -3,10 +3,10 @@ import { type EditBox, forever, type Label, moveBy, type Node, settle, vec } fro
 import { fw, Platform } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { sendFeedback } from '../base/feedback.ts';
 import { GamePanel } from '../base/panel.ts';
+import { isOn } from '../base/shown.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
 /** Units by which the panel makes room for an advertisement below it. */

@@ -4,11 +4,11 @@
  */
 import { director, label, labels, type Node, node, nodes, Panel, settle } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
 import { fading, ScenePanels } from '../base/ScenePanels.ts';
+import { isOn } from '../base/shown.ts';
 
 const RED = '#ff0000';
 const WHITE = '#ffffff';

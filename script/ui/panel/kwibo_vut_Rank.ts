@@ -1,9 +1,9 @@
 /** The leaderboard: fifty players on ten pages, and the player's own place below them. */
 import { label, node, nodes, Sprite } from '../../../engine/index.ts';
 import { rankPlayers } from '../../common/rankPlayers.ts';
-import { showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
+import { showWhere } from '../base/shown.ts';
 
 const ROWS = 5;
 

@@ -2,9 +2,9 @@
 import { bus, forever, label, node, scaleTo, settle, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { ad, clearCamera, GamePanel } from '../base/panel.ts';
+import { isOn, showWhere } from '../base/shown.ts';
 
 const SHARES_A_DAY = 2;
 /** What the shop answers to when the native shell has shown a video. */

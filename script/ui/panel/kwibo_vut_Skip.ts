@@ -2,11 +2,11 @@
 import { bus, device, fadeIn, label, node, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showVideoIcon, showWhere } from '../../game/GameScreen.ts';
 import { type GameScene, kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { openPanel } from '../base/openPanel.ts';
 import { ad, GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
+import { isOn, showVideoIcon, showWhere } from '../base/shown.ts';
 
 export class kwibo_vut_Skip extends GamePanel {
   tipText = label();

@@ -6,13 +6,13 @@ import { bus, call, device, label, node, nodes, scaleTo, settle } from '../../..
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../../config/settings.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { KeyFlight } from '../../game/KeyFlight.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { askForAlbum, groupCard, shareCard, wechat } from '../../util/wechat.ts';
 import { clearCamera, GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
+import { isOn } from '../base/shown.ts';
 import { storedNumber } from './kwibo_vut_LuckDialMsg.ts';
 
 /** Keys for the first to the seventh day. */

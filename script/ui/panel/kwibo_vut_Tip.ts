@@ -5,12 +5,12 @@
 import { fadeIn, label, node, nodes, settle, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showVideoIcon, showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { AnswerPanel } from '../base/AnswerPanel.ts';
 import { ad } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
+import { isOn, showVideoIcon, showWhere } from '../base/shown.ts';
 
 export class kwibo_vut_Tip extends AnswerPanel {
   /** Over an answer for keys, and over one that is free. */

@@ -1,6 +1,7 @@
 /** Shows players of Douyin Lite which friends came today, how many more keys they bring, and where the next chest waits. */
 import { type Label, type Node, resources, type Sprite } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelMaps } from '../../common/levelMaps.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { inLines } from '../base/inLines.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -48,7 +49,7 @@ export class kwibo_vut_douyinLiteLevelGift extends GamePanel {
     const percent = `${100 * keyAddition}%`;
     this.$inviteInfo_lbl.text = inLines(`今日已邀请${friendHelpToday}名好友，礼包钥匙奖励加${percent}`, LINE);
     this.$addition_lbl.text = `（数量加成${percent}）`;
-    const next = kwibo_vut_Common.treasureMap.find(level => level > fw.cls.lvIndex.nextRlsLv);
+    const next = levelMaps.treasureMap.find(level => level > fw.cls.lvIndex.nextRlsLv);
     this.$nextTargetLevel_lbl.text = next ? `闯过第${next}关` : '宝箱已全部打开';
   }
 

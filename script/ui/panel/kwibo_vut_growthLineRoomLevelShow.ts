@@ -2,10 +2,10 @@
 import { director, label, node, part, type TouchEvent } from '../../../engine/index.ts';
 import { burst, sprout } from '../../anime/entrances.ts';
 import { calm, pulse } from '../../anime/wib_rek_AnimeLib.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { EarnedPanel } from '../base/EarnedPanel.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
+import { isOn } from '../base/shown.ts';
 import { press } from '../base/students.ts';
 
 /** Heights of things after a level, and in the list of houses, where less is said. */

@@ -7,11 +7,11 @@ import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_F
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
 import { figureOf, type Student } from '../../common/growthStudents.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { withKey } from '../base/EarnedPanel.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
 import { SecondLook } from '../base/SecondLook.ts';
+import { isOn } from '../base/shown.ts';
 import { press } from '../base/students.ts';
 
 /** Heights at which things stand after a level, and on the home scene, where less is said. */

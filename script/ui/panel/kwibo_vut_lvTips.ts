@@ -7,11 +7,11 @@ import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_F
 import { answerPicture } from '../../common/answerPictures.ts';
 import { levelText } from '../../common/levels.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showVideoIcon, showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { inLines } from '../base/inLines.ts';
 import { noNetwork } from '../base/openPanel.ts';
 import { ad, GamePanel } from '../base/panel.ts';
+import { isOn, showVideoIcon, showWhere } from '../base/shown.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
 /** Why a key was taken. */

@@ -1,16 +1,21 @@
-/** Lists the theme modes; a tap enters one, or shows how a locked one is opened. */
-import { director, ease, fadeIn, type Node, scaleTo } from '../../../engine/index.ts';
-import { themeTitles } from '../../game/modes.ts';
+/** Lists the earlier theme modes; a tap enters one, or shows how a locked one is opened. */
+import {
+  buttonOf,
+  director,
+  ease,
+  fadeIn,
+  type Node,
+  scaleTo,
+  settle,
+  type TouchEvent,
+} from '../../../engine/index.ts';
+import { earlier, themeModes } from '../../common/themeModes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
 import { isModeOpen, tagMode } from '../base/themeTag.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
-
-const MODES = [1, 2, 3, 4, 5, 6];
-/** Names in the statistics, where one differs from the caption. */
-const REPORTED: Record<number, string> = { ...themeTitles, 6: '圣诞关卡' };
 
 export class kwibo_vut_moreGameSelect extends GamePanel {
   newGameUnlockGuidPrefab = panel('kwibo_vut_newGameUnlockGuidPanel');
@@ -23,6 +28,14 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
 
   override onLoad(): void {
     wib_Autobind.quick(this);
+    const [mould] = this.$frame.children;
+    mould.detach();
+    for (const mode of earlier) {
+      const button = this.$frame.add(mould.copy());
+      button.name = `$newGame${mode}Btn`;
+      buttonOf(button).handlers.push({ component: this, handler: 'choose', data: String(mode) });
+    }
+    settle(this.node);
   }
 
   override onEnable(): void {
@@ -45,24 +58,22 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
   }
 
   refreshLabel(): void {
-    for (const mode of MODES) tagMode(this.$frame.child(`$newGame${mode}Btn`)!, mode);
+    earlier.forEach((mode, place) => {
+      tagMode(this.$frame.children[place], mode);
+    });
   }
 
   // ---- taps
 
-  $$newGame1Btn_te = (): void => this.choose(1);
-  $$newGame2Btn_te = (): void => this.choose(2);
-  $$newGame3Btn_te = (): void => this.choose(3);
-  $$newGame4Btn_te = (): void => this.choose(4);
-  $$newGame5Btn_te = (): void => this.choose(5);
-  $$newGame6Btn_te = (): void => this.choose(6);
   $$frameRootBtn_te = (): void => this.hide();
   $$closeGameBtn_te = (): void => this.hide();
 
-  private choose(mode: number): void {
+  choose(_event: TouchEvent, text: string): void {
     this.playBtnSound();
+    const mode = Number(text);
+    const { title, reportedAs = title } = themeModes[mode];
     const isOpen = isModeOpen(mode);
-    const st3 = `${REPORTED[mode]}（${isOpen ? '已' : '未'}解锁）`;
+    const st3 = `${reportedAs}（${isOpen ? '已' : '未'}解锁）`;
     kwibo_vut_Common.sendUmEvent({ st1: 'home', st2: 'btnClick', st3 });
     if (isOpen) kwibo_vut_Common.gotoNewGame(mode);
     else this.onNewGameLockBtn(mode);

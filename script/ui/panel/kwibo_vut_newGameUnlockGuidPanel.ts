@@ -2,22 +2,20 @@
 import type { Label, Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
+import { themeModes } from '../../common/themeModes.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showVideoIcon } from '../../game/GameScreen.ts';
-import { themePics, themeTitles } from '../../game/modes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { lockTitle } from '../../util/edition.ts';
 import { GamePanel } from '../base/panel.ts';
+import { isOn, showVideoIcon } from '../base/shown.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
-
-type LockedMode = 4 | 5 | 6 | 7;
 
 export class kwibo_vut_newGameUnlockGuidPanel extends GamePanel {
   $mode_lbl!: Label;
   $unlockTips_lbl!: Label;
   $picture!: Node;
   $toUnlockBtn!: Node;
-  private gameIndex: LockedMode = 4;
+  private gameIndex = 0;
   private successCb?: () => void;
 
   override onLoad(): void {
@@ -32,12 +30,12 @@ export class kwibo_vut_newGameUnlockGuidPanel extends GamePanel {
 
   open(mode: number, opened?: () => void): void {
     console.log('[newGameUnlockGuidPanel][open]', mode);
-    this.gameIndex = mode as LockedMode;
+    const { title, pic, announcedAfter } = themeModes[mode];
+    this.gameIndex = mode;
     this.successCb = opened;
-    this.$mode_lbl.text = themeTitles[mode];
-    this.$picture.pic = themePics[mode];
-    const edition = lockTitle();
-    this.$unlockTips_lbl.text = `完成${edition}${fw[`newGame${this.gameIndex}UnlockLv`]}关后解锁`;
+    this.$mode_lbl.text = title;
+    this.$picture.pic = pic;
+    this.$unlockTips_lbl.text = `完成${lockTitle()}${announcedAfter}关后解锁`;
   }
 
   $$closeBtn_te(): void {
@@ -48,7 +46,7 @@ export class kwibo_vut_newGameUnlockGuidPanel extends GamePanel {
     this.playBtnSound();
     kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NEW_GAME_UNLOCK_GUID_TOUNLOCK, earned => {
       if (!earned) return;
-      fw.lsd[`hasOpenNewGame${this.gameIndex}`].value = true;
+      fw.lsd[themeModes[this.gameIndex].opened].value = true;
       kwibo_vut_Common.sceneMgr.showTipsUI('新模式已解锁');
       this.successCb?.();
       this.node.destroy();

@@ -4,9 +4,9 @@ import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_F
 import { dropHat } from '../../anime/entrances.ts';
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
 import { throwConfetti } from '../../game/confetti.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { EarnedPanel } from '../base/EarnedPanel.ts';
+import { isOn } from '../base/shown.ts';
 import { kwibo_vut_growthLineImg } from '../item/kwibo_vut_growthLineImg.ts';
 
 export class kwibo_vut_promote extends EarnedPanel {

@@ -3,9 +3,9 @@ import { call, fadeIn, fadeOut, type Label, moveTo, type Node, settle } from '..
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
+import { isOn, showWhere } from '../base/shown.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
 /** Keys for the first to the fifth day. */

@@ -1,9 +1,9 @@
 /** Comes up after a few wrong answers, and offers the hint for a video in place of a key. */
 import { forever, moveBy, type Node, vec } from '../../../engine/index.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
+import { isOn } from '../base/shown.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
 const report = (st2: 'panelShow' | 'btnClick', st3: string) =>

@@ -1,7 +1,7 @@
 /** Presents a theme mode once the main line has reached it: the player enters it at once, or goes on to what was won. */
 import { label, node } from '../../../engine/index.ts';
 import { pulse, shine } from '../../anime/wib_rek_AnimeLib.ts';
-import { themePics, themeTitles } from '../../game/modes.ts';
+import { themeModes } from '../../common/themeModes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
 
@@ -22,8 +22,8 @@ export class newGameOpenNode extends GamePanel {
   open(mode: number): void {
     console.log('[mryGameOpenNode][open]', mode);
     this.gameIndex = mode;
-    this.m_iconNode.pic = themePics[mode] ?? '';
-    this.modeName.text = themeTitles[mode] ?? '';
+    this.m_iconNode.pic = themeModes[mode].pic;
+    this.modeName.text = themeModes[mode].title;
   }
 
   override onLoad(): void {

@@ -6,9 +6,9 @@ import { call, director, fadeIn, label, node, scaleTo, wait } from '../../../eng
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
+import { isOn } from '../base/shown.ts';
 
 /** Seconds in which the amount stands alone. */
 const ALONE = 1.5;

@@ -19,10 +19,10 @@ import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_F
 import { calm, pulse, shine } from '../../anime/wib_rek_AnimeLib.ts';
 import { levelMaps } from '../../common/levelMaps.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn, showVideoIcon, showWhere } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { host } from '../../util/host.ts';
 import { GamePanel } from '../base/panel.ts';
+import { isOn, showVideoIcon, showWhere } from '../base/shown.ts';
 import { treasureChest } from '../item/treasureChest.ts';
 import { showAdAfterTaps, showAdUnderFinger } from './treasureAds.ts';
 import { WelfareChest } from './treasureWelfare.ts';

@@ -2,8 +2,8 @@
 import type { Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { isOn } from '../../game/GameScreen.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { isOn } from '../base/shown.ts';
 
 const TAG = 'winboxbanner';
 const { BannerADType, BlockADType, NativeADType, PasterADType } = cst;
