@@ -60,6 +60,8 @@ function defaults() {
     /** Watches one pose: the callback hears true while it is held. A new watch replaces the old one. */
     watchPose: (_pose: Pose, _held: (on: boolean) => void): void => {},
     stopWatchingPose: (): void => {},
+    /** Asks the player for the motion sensors where that is needed; best within the tap that leads to a pose. */
+    askForMotion: (): void => {},
     vibrate: (_milliseconds: number): void => {},
     /** Shares by whatever the device has, else copies the link; always answers. */
     share: (_what: { title: string; query?: string }, answer: (shared: boolean) => void): void =>
@@ -71,6 +73,7 @@ function defaults() {
     random: Math.random as () => number,
     now: (): Date => new Date(),
     isPhone: false,
+    /** False also where the player has refused them, or where they tell nothing. */
     hasMotionSensors: false,
     /** Address that opened the game, for its query. */
     launchQuery: {} as Record<string, string>,

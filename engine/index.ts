@@ -21,8 +21,8 @@ export * from './widgets.ts';
 
 import { Collider } from './collision.ts';
 import { registerComponents } from './template.ts';
-import { Paint } from './visuals.ts';
+import { Mirror, Paint } from './visuals.ts';
 import * as widgets from './widgets.ts';
 
 // What templates can name without any code of their own.
-registerComponents({ ...widgets, Collider, Paint });
+registerComponents({ ...widgets, Collider, Mirror, Paint });

@@ -435,10 +435,10 @@ export class Node implements Owner {
     const double = (node: Node): Node => {
       const twin = new Node(node.name);
       twins.set(node, twin);
-      const { atX, atY, sx, sy, turn, alpha, w, h, ax, ay, tint, order, switchedOn } = node;
-      Object.assign(twin, { atX, atY, sx, sy, turn, alpha, w, h, ax, ay, tint, order, switchedOn });
-      const { passesTouches, takesOver, yields, align, arrange, clips } = node;
-      Object.assign(twin, { passesTouches, takesOver, yields, align, arrange, clips });
+      // All but its place in the tree and what is happening to it.
+      const { parent, children, components, events, runs } = twin;
+      const idle = { headingFor: undefined, pressed: false, live: false, leaving: false, freed: false };
+      Object.assign(twin, node, { parent, children, components, events, runs }, idle);
       for (const component of node.components) {
         const other = new (component.constructor as ComponentClass)();
         other.node = twin;

@@ -252,10 +252,9 @@ class Building {
     if (spec.pic) {
       node.addComponent(Sprite, s => {
         s.pic = spec.pic!;
-        s.slice = spec.slice;
-        s.tiles = spec.tiles ?? false;
-        s.shadow =
-          spec.shadow ?? (loose && this.template.question !== undefined && !spec.slice && !spec.tiles && !spec.box);
+        const { slice, tiles = false } = spec;
+        const lies = loose && this.template.question !== undefined && !slice && !tiles && !spec.box;
+        s.set({ slice, tiles, shadow: spec.shadow ?? lies });
         if (spec.fill) s.fill = spec.fill;
       });
     }
@@ -276,9 +275,7 @@ class Building {
     const label = holder.addComponent(Label, l => {
       l.fit = !over && !!spec.fit;
       l.font = spec.font ?? besides?.font ?? 46;
-      l.align = spec.textAlign ?? 'center';
-      l.lineHeight = spec.lineHeight ?? 1.25;
-      l.outline = spec.outline;
+      l.set({ align: spec.textAlign ?? 'center', lineHeight: spec.lineHeight ?? 1.25, outline: spec.outline });
       if (spec.wrap) l.wrap = spec.wrap;
       if (spec.anchor && !over) node.setAnchor(...spec.anchor);
       if (over && node.width) {

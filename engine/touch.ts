@@ -72,7 +72,7 @@ export class TouchEvent {
 
 class Touches {
   root?: Node;
-  /** Tells "pair", with the first two fingers, when one of them has moved, wherever they are. */
+  /** Tells "fingers", with all that are down and those that have moved, when there are two or more. */
   readonly events = new EventBus();
   private down: Touch[] = [];
 
@@ -152,8 +152,7 @@ class Touches {
       this.tell('touch-move', touch, told);
       this.takeOver(touch);
     }
-    const [first, second] = this.down;
-    if (second && (moved.includes(first) || moved.includes(second))) this.events.emit('pair', first, second);
+    if (moved.length && this.down.length > 1) this.events.emit('fingers', this.down, moved);
   }
 
   private takeOver(touch: Touch): void {

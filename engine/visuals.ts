@@ -4,7 +4,10 @@ import widths from './font-widths.json' with { type: 'json' };
 import type { Vec } from './geometry.ts';
 import type { Node } from './node.ts';
 
-/** Base of everything drawn. `version` rises with each change, so that the drawing layer redoes only what changed. */
+/**
+ * Base of everything drawn. `version` rises with each change, so that the drawing layer redoes only what changed. Fields
+ * that can be written redraw by themselves; the others are changed with `set`.
+ */
 export class Visual extends Component {
   version = 1;
 
@@ -35,11 +38,16 @@ export class Sprite extends Visual {
   private key = '';
   private part?: Fill;
   /** Borders [left, top, right, bottom] in picture pixels that keep their size when the picture is stretched. */
-  slice?: [number, number, number, number];
+  readonly slice?: [number, number, number, number];
   /** Repeats the picture at its own size instead of stretching it. */
-  tiles = false;
+  readonly tiles: boolean = false;
   /** A soft shadow under loose objects. */
-  shadow = false;
+  readonly shadow: boolean = false;
+
+  set(look: Partial<Pick<Sprite, 'slice' | 'tiles' | 'shadow'>>): void {
+    Object.assign(this, look);
+    this.changed();
+  }
 
   get pic(): string {
     return this.key;
@@ -79,11 +87,25 @@ export class Label extends Visual {
   private content = '';
   private fontSize = 46;
   private wrapWidth = 0;
-  lineHeight = 1.25;
-  align: 'left' | 'center' | 'right' = 'center';
-  outline?: Outline;
+  private fits = false;
+  readonly lineHeight: number = 1.25;
+  readonly align: 'left' | 'center' | 'right' = 'center';
+  readonly outline?: Outline;
+
+  set(look: Partial<Pick<Label, 'lineHeight' | 'align' | 'outline'>>): void {
+    Object.assign(this, look);
+    this.measure();
+  }
+
   /** Keeps the node's size and shrinks the text into it, instead of the node taking the text's size. */
-  fit = false;
+  get fit(): boolean {
+    return this.fits;
+  }
+
+  set fit(on: boolean) {
+    this.fits = on;
+    this.measure();
+  }
 
   get text(): string {
     return this.content;
@@ -157,15 +179,15 @@ export class Label extends Visual {
 
 /** A flat rounded box: cards, bars, buttons with a darker lip that sinks when pressed. */
 export class Panel extends Visual {
-  fill = '#ffffff';
+  readonly fill: string = '#ffffff';
   /** Colour of texts that are written on it. */
-  ink?: string;
+  readonly ink?: string;
   /** Lower colour of a gradient from top to bottom. */
-  fill2?: string;
-  radius = 24;
-  lip?: { color: string; height: number };
-  stroke?: Outline;
-  shadow = false;
+  readonly fill2?: string;
+  readonly radius: number = 24;
+  readonly lip?: { color: string; height: number };
+  readonly stroke?: Outline;
+  readonly shadow: boolean = false;
 
   set(look: Partial<Pick<Panel, 'fill' | 'ink' | 'fill2' | 'radius' | 'lip' | 'stroke' | 'shadow'>>): void {
     Object.assign(this, look);
@@ -206,10 +228,10 @@ export class Mirror extends Component {
 /** Shows the node's children only inside its shape, or only outside it. */
 export class Mask extends Visual {
   /** "paint" is what the node's own paint covers; it grows with every stroke. */
-  shape: 'box' | 'ellipse' | 'pic' | 'paint' = 'box';
-  pic = '';
-  radius = 0;
-  inverted = false;
+  readonly shape: 'box' | 'ellipse' | 'pic' | 'paint' = 'box';
+  readonly pic: string = '';
+  readonly radius: number = 0;
+  readonly inverted: boolean = false;
 
   set(look: Partial<Pick<Mask, 'shape' | 'pic' | 'radius' | 'inverted'>>): void {
     Object.assign(this, look);

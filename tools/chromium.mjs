@@ -1,4 +1,4 @@
-/** Finds the browser that the tests and screenshots drive. */
+/** Finds the browsers that the tests and screenshots drive. */
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -8,10 +8,9 @@ const APPS = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
 
-/** @returns {string | undefined} */
-export function findChromium() {
-  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap(folder => NAMES.map(name => join(folder, name)));
-  return [process.env.CHROMIUM, ...onPath, ...APPS].find(file => {
+/** @param {(string | undefined)[]} files */
+const firstOf = files =>
+  files.find(file => {
     try {
       accessSync(file, constants.X_OK);
       return true;
@@ -19,4 +18,19 @@ export function findChromium() {
       return false;
     }
   });
-}
+
+/** @param {string[]} names */
+const onPath = names =>
+  (process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name)));
+
+export const findChromium = () => firstOf([process.env.CHROMIUM, ...onPath(NAMES), ...APPS]);
+
+/** Browsers in which the game is tried as well, with the program that drives each; both need a screen. */
+const OTHERS = { Firefox: 'firefox-esr', WebKit: 'WebKitWebDriver' };
+/** What brings them on Debian. */
+export const OTHER_PACKAGES = 'firefox-esr webkit2gtk-driver xvfb';
+
+export const findOthers = () =>
+  Object.entries(OTHERS).flatMap(([name, program]) =>
+    [program, 'Xvfb'].every(needed => firstOf(onPath([needed]))) ? [name] : [],
+  );

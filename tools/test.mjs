@@ -11,8 +11,9 @@ const STEPS = [
   ['levels played', `${bin('tsx')} tools/play/main.ts`],
   ['build', `${bin('vite')} build --bypass-lock`],
   ['browser', `${bin('tsx')} test/browser/smoke.ts`, 'build'],
+  ['painters and browsers', `${bin('tsx')} test/browser/painters.ts`, 'browser'],
   // One after another: two browsers without a graphics card take the whole machine.
-  ['levels in the browser', `${bin('tsx')} test/browser/levels.ts`, 'browser'],
+  ['levels in the browser', `${bin('tsx')} test/browser/levels.ts`, 'painters and browsers'],
   ['host apps', `${bin('tsx')} test/browser/hosts.ts`, 'levels in the browser'],
 ];
 
@@ -33,7 +34,7 @@ function step([name, command, after]) {
       output
         .trim()
         .split('\n')
-        .findLast(line => /solved|Tests |templates read|Checked/.test(line)) ?? '';
+        .findLast(line => /solved|Tests |templates read|Checked|Tried/.test(line)) ?? '';
     console.log(`${code ? 'FAILED' : 'ok'}  ${name}  ${seconds} s  ${code ? '' : last.trim()}`);
     if (code) console.log(output);
     return code === 0;

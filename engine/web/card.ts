@@ -14,20 +14,21 @@ import {
 const SHEETS = 4;
 /** Of these, the numbers from which the first scenes draw; their programs are built while the scenes are on their way. */
 const AT_ONCE = [3, 4];
-/** Drawings that one call can draw, and numbers that tell the card of each. */
+/** Drawings that one call can draw, and floats that hold the attributes of each. */
 const MOST = 2048;
-const NUMBERS = 16;
-/** Halvings of a picture that are kept beside it. */
-const HALVINGS = 3;
-/** Below this share of its area a picture is drawn from its halvings. */
+const FLOATS = 16;
+const MIPMAPS = 3;
+/** Below this share of its area a picture is drawn from its mipmaps. */
 const SMALL = 0.52;
+/** Firefox gives the card SVG images whose colours are too dark wherever they are half clear. */
+const DARKENS = CSS.supports('-moz-appearance', 'none');
 
 /** One line of a shader for each sheet. */
 const eachSheet = (sheets: number, line: (i: number) => string) =>
   Array.from({ length: sheets }, (_, i) => line(i)).join('\n  ');
 
 /** Every drawing is a grid of nine fields, most of which are empty unless its borders keep their size. */
-const placing = (sheets: number) => `#version 300 es
+const vertexShader = (sheets: number) => `#version 300 es
 uniform vec3 frame;
 uniform sampler2D sheets[${sheets}];
 layout(location = 0) in vec4 sides;
@@ -59,7 +60,7 @@ void main() {
   gl_Position = vec4(place.x * frame.x - 1.0, (1.0 - place.y * frame.y) * frame.z, 0, 1);
 }`;
 
-const colouring = (sheets: number) => `#version 300 es
+const fragmentShader = (sheets: number) => `#version 300 es
 precision highp float;
 precision highp int;
 uniform sampler2D sheets[${sheets}];
@@ -73,7 +74,7 @@ void main() {
   colour *= ownTint;
 }`;
 
-const COVERING = `#version 300 es
+const MASK_VERTEX_SHADER = `#version 300 es
 uniform vec3 frame;
 out vec2 at;
 void main() {
@@ -81,7 +82,7 @@ void main() {
   gl_Position = vec4(at.x * 2.0 - 1.0, (1.0 - at.y * 2.0) * frame.z, 0, 1);
 }`;
 
-const MASKING = `#version 300 es
+const MASK_FRAGMENT_SHADER = `#version 300 es
 precision mediump float;
 uniform sampler2D drawing, shape;
 uniform float inverted;
@@ -94,8 +95,8 @@ void main() {
 class CardSheet implements Sheet {
   readonly texture: WebGLTexture;
   puts = 0;
-  /** How many drawings the smaller versions show, and whether one that they lack is about to be drawn. */
-  halved = 0;
+  /** How many drawings the mipmaps show, and whether one that they lack is about to be drawn. */
+  mipmapped = 0;
   stale = false;
 
   constructor(
@@ -107,7 +108,7 @@ class CardSheet implements Sheet {
     const { gl } = card;
     this.texture = gl.createTexture();
     card.hold(this);
-    const levels = kind === 'picture' ? 1 + Math.min(HALVINGS, Math.floor(Math.log2(Math.max(width, height)))) : 1;
+    const levels = kind === 'picture' ? 1 + Math.min(MIPMAPS, Math.floor(Math.log2(Math.max(width, height)))) : 1;
     gl.texStorage2D(gl.TEXTURE_2D, levels, gl.RGBA8, width, height);
     const edge = kind === 'tile' ? gl.REPEAT : gl.CLAMP_TO_EDGE;
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, edge);
@@ -119,8 +120,9 @@ class CardSheet implements Sheet {
 
   put(drawn: Drawn, x: number, y: number): void {
     const { gl } = this.card;
+    const source = DARKENS && drawn instanceof HTMLImageElement ? onCanvas(drawn) : drawn;
     this.card.hold(this);
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, drawn);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, source);
     this.puts++;
   }
 
@@ -134,9 +136,20 @@ class CardSheet implements Sheet {
   }
 }
 
+function onCanvas(image: HTMLImageElement): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = image.width;
+  canvas.height = image.height;
+  canvas.getContext('2d')!.drawImage(image, 0, 0);
+  return canvas;
+}
+
 export class CardPainter implements Painter {
   readonly gl: WebGL2RenderingContext;
-  private readonly floats = new Float32Array(MOST * NUMBERS);
+  /** Hears once that the card does not take a shader, and so cannot draw the game. */
+  onRefused: () => void = () => {};
+  private isRefused = false;
+  private readonly floats = new Float32Array(MOST * FLOATS);
   private readonly words = new Uint32Array(this.floats.buffer);
   private readonly halves = new Uint16Array(this.floats.buffer);
   private count = 0;
@@ -147,15 +160,16 @@ export class CardPainter implements Painter {
   private window?: Window;
   private layers: CardSheet[] = [];
   /** By the number of sheets that they draw from. */
-  private drawing: { program: WebGLProgram; frame: WebGLUniformLocation }[] = [];
-  private masking?: WebGLProgram;
+  private programs: { program: WebGLProgram; frame: WebGLUniformLocation }[] = [];
+  private maskProgram?: WebGLProgram;
   /** What the card has begun to build ahead, by the same number. */
   private begun: WebGLProgram[] = [];
   /** Widths and heights of the target in one dot, and which way is up. */
   private scale: [number, number, number] = [1, 1, 1];
-  private easel!: WebGLFramebuffer;
+  private framebuffer!: WebGLFramebuffer;
 
-  static open(canvas: HTMLCanvasElement, smooth: boolean): CardPainter | undefined {
+  static open(smooth: boolean): CardPainter | undefined {
+    const canvas = document.createElement('canvas');
     const gl = canvas.getContext('webgl2', { antialias: smooth, depth: false });
     return gl ? new CardPainter(canvas, gl) : undefined;
   }
@@ -175,11 +189,11 @@ export class CardPainter implements Painter {
     this.used = [];
     this.layers = [];
     this.count = 0;
-    this.drawing = [];
-    this.masking = undefined;
+    this.programs = [];
+    this.maskProgram = undefined;
     this.begun = [];
-    for (const sheets of AT_ONCE) this.begun[sheets] = this.begin(placing(sheets), colouring(sheets));
-    this.easel = gl.createFramebuffer();
+    for (const sheets of AT_ONCE) this.begun[sheets] = this.begin(vertexShader(sheets), fragmentShader(sheets));
+    this.framebuffer = gl.createFramebuffer();
     gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
     gl.bufferData(gl.ARRAY_BUFFER, this.floats.byteLength, gl.DYNAMIC_DRAW);
     const corners = [0, 1, 4, 4, 1, 5];
@@ -189,7 +203,7 @@ export class CardPainter implements Painter {
     let at = 0;
     const tell = (place: number, size: number, kind: number, bytes: number) => {
       gl.enableVertexAttribArray(place);
-      gl.vertexAttribPointer(place, size, kind, kind !== gl.FLOAT, NUMBERS * 4, at);
+      gl.vertexAttribPointer(place, size, kind, kind !== gl.FLOAT, FLOATS * 4, at);
       gl.vertexAttribDivisor(place, 1);
       at += bytes;
     };
@@ -204,6 +218,9 @@ export class CardPainter implements Painter {
     gl.blendFunc(gl.ONE, gl.ONE_MINUS_SRC_ALPHA);
     gl.clearColor(0, 0, 0, 0);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+    // All corners of a drawing carry the same flat values; some cards are quicker when they may take the first.
+    const flat = gl.getExtension('WEBGL_provoking_vertex');
+    flat?.provokingVertexWEBGL(flat.FIRST_VERTEX_CONVENTION_WEBGL);
   }
 
   sheet(width: number, height: number, kind: SheetKind): Sheet {
@@ -217,6 +234,7 @@ export class CardPainter implements Painter {
   }
 
   frame(draw: () => void): void {
+    if (this.isRefused) return;
     this.aim(undefined);
     draw();
     this.flush();
@@ -235,12 +253,12 @@ export class CardPainter implements Painter {
     if (number < 0) number = this.used.push(sheet) - 1;
     const { floats, halves } = this;
     const { a, b, c, d } = place;
-    if (sheet.kind === 'picture' && cut.order > sheet.halved) {
+    if (sheet.kind === 'picture' && cut.order > sheet.mipmapped) {
       const [across, down] = [cut.width / width, cut.height / height];
       const shrinks = a * a + b * b < SMALL * across * across || c * c + d * d < SMALL * down * down;
       if (shrinks || edges) sheet.stale = true;
     }
-    const at = this.count++ * NUMBERS;
+    const at = this.count++ * FLOATS;
     floats[at] = a * width;
     floats[at + 1] = b * width;
     floats[at + 2] = c * height;
@@ -275,9 +293,9 @@ export class CardPainter implements Painter {
   mask(draw: () => void, shape: () => void, inverted: boolean): void {
     const layers = [this.layer(draw), this.layer(shape)];
     const { gl } = this;
-    this.masking ??= this.finished(this.begin(COVERING, MASKING));
-    const input = (name: string) => gl.getUniformLocation(this.masking!, name);
-    gl.useProgram(this.masking);
+    this.maskProgram ??= this.finished(this.begin(MASK_VERTEX_SHADER, MASK_FRAGMENT_SHADER));
+    const input = (name: string) => gl.getUniformLocation(this.maskProgram!, name);
+    gl.useProgram(this.maskProgram);
     gl.uniform1i(input('shape'), 1);
     gl.uniform3f(input('frame'), 0, 0, this.target ? -1 : 1);
     gl.uniform1f(input('inverted'), inverted ? 1 : 0);
@@ -310,7 +328,7 @@ export class CardPainter implements Painter {
       gl.bindTexture(gl.TEXTURE_2D, null);
       this.held[place] = undefined;
     });
-    gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.easel : null);
+    gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.framebuffer : null);
     if (target) gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, target.texture, 0);
     const { width, height } = this.canvas;
     gl.viewport(0, 0, width, height);
@@ -339,14 +357,14 @@ export class CardPainter implements Painter {
         this.hold(sheet, i);
         gl.generateMipmap(gl.TEXTURE_2D);
         sheet.stale = false;
-        sheet.halved = sheet.puts;
+        sheet.mipmapped = sheet.puts;
       } else if (this.held[i] !== sheet) this.hold(sheet, i);
     });
-    this.drawing[used.length] ??= this.drawingFrom(used.length);
-    const { program, frame } = this.drawing[used.length];
+    this.programs[used.length] ??= this.programFor(used.length);
+    const { program, frame } = this.programs[used.length];
     gl.useProgram(program);
     gl.uniform3f(frame, ...this.scale);
-    gl.bufferSubData(gl.ARRAY_BUFFER, 0, this.floats, 0, this.count * NUMBERS);
+    gl.bufferSubData(gl.ARRAY_BUFFER, 0, this.floats, 0, this.count * FLOATS);
     gl.drawElementsInstanced(gl.TRIANGLES, 54, gl.UNSIGNED_BYTE, 0, this.count);
     this.count = 0;
     this.used = [];
@@ -373,13 +391,13 @@ export class CardPainter implements Painter {
     gl.scissor(x, y, width, height);
     gl.clear(gl.COLOR_BUFFER_BIT);
     gl.deleteFramebuffer(frame);
-    gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.easel : null);
+    gl.bindFramebuffer(gl.FRAMEBUFFER, target ? this.framebuffer : null);
     this.look();
   }
 
-  private drawingFrom(sheets: number): { program: WebGLProgram; frame: WebGLUniformLocation } {
+  private programFor(sheets: number): { program: WebGLProgram; frame: WebGLUniformLocation } {
     const { gl } = this;
-    const program = this.finished(this.begun[sheets] ?? this.begin(placing(sheets), colouring(sheets)));
+    const program = this.finished(this.begun[sheets] ?? this.begin(vertexShader(sheets), fragmentShader(sheets)));
     gl.useProgram(program);
     gl.uniform1iv(
       gl.getUniformLocation(program, 'sheets'),
@@ -389,12 +407,12 @@ export class CardPainter implements Painter {
   }
 
   /** Lets the card build a program; asking it anything about that waits for the end. */
-  private begin(placing: string, colouring: string): WebGLProgram {
+  private begin(vertexCode: string, fragmentCode: string): WebGLProgram {
     const { gl } = this;
     const program = gl.createProgram();
     for (const [kind, code] of [
-      [gl.VERTEX_SHADER, placing],
-      [gl.FRAGMENT_SHADER, colouring],
+      [gl.VERTEX_SHADER, vertexCode],
+      [gl.FRAGMENT_SHADER, fragmentCode],
     ] as const) {
       const shader = gl.createShader(kind)!;
       gl.shaderSource(shader, code);
@@ -407,8 +425,9 @@ export class CardPainter implements Painter {
 
   private finished(program: WebGLProgram): WebGLProgram {
     const { gl } = this;
-    if (!gl.getProgramParameter(program, gl.LINK_STATUS) && !gl.isContextLost())
-      throw new Error(`the graphics card refuses: ${gl.getProgramInfoLog(program)}`);
-    return program;
+    if (gl.getProgramParameter(program, gl.LINK_STATUS) || gl.isContextLost()) return program;
+    this.isRefused = true;
+    this.onRefused();
+    throw new Error(`the graphics card refuses: ${gl.getProgramInfoLog(program)}`);
   }
 }

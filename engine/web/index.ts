@@ -17,11 +17,10 @@ import { runClock } from './clock.ts';
 import { claimPointer, offerHelp, watchKeys } from './desk.ts';
 import { watchFingers } from './fingers.ts';
 import { frame } from './frame.ts';
-import { stopWatchingPose, watchPose } from './motion.ts';
+import { askForMotion, stopWatchingPose, watchPose } from './motion.ts';
 import type { Painter } from './painter.ts';
 import { request } from './request.ts';
 import { copy, openPage, share } from './sharing.ts';
-import { sheets } from './sheets.ts';
 import { browserSound } from './sound.ts';
 import { type Modules, webSource } from './source.ts';
 import { Stage } from './stage.ts';
@@ -49,25 +48,38 @@ export async function openWeb(content: Content): Promise<void> {
   frame.open();
   // The letters of the home scene are on their way before it asks for them.
   lettersReady('？');
-  const painter = await openPainter();
-  sheets.painter = painter;
-  const stage = new Stage(painter);
+  const stage = new Stage();
   const resize = () => {
     stage.resize(frame.width * frame.dots, frame.height * frame.dots, frame.scale * frame.dots);
   };
+  const paintWith = (painter: Painter) => {
+    stage.restart(painter);
+    frame.element.querySelector('canvas')?.remove();
+    frame.element.prepend(painter.canvas);
+    resize();
+  };
+  const paintPlainly = async () => {
+    const { PlainPainter } = await import('./plain.ts');
+    paintWith(new PlainPainter());
+  };
+  // On fine screens smooth edges cost more than they show.
+  const card = CardPainter.open(devicePixelRatio < 2);
+  if (card) {
+    card.onRefused = paintPlainly;
+    card.canvas.addEventListener('webglcontextlost', event => event.preventDefault());
+    card.canvas.addEventListener('webglcontextrestored', () => {
+      card.setUp();
+      stage.restart();
+    });
+    paintWith(card);
+  } else await paintPlainly();
   frame.onResize = resize;
   view.events.on('resize', resize);
-  frame.element.prepend(painter.canvas);
-  painter.canvas.addEventListener('webglcontextlost', event => event.preventDefault());
-  painter.canvas.addEventListener('webglcontextrestored', () => {
-    (painter as CardPainter).setUp();
-    stage.restart();
-  });
 
   document.addEventListener('visibilitychange', () => view.events.emit(document.hidden ? 'hide' : 'show'));
 
   director.start();
-  resize();
+  director.world.on('child-added', () => frame.element.classList.add('open'));
   allowTyping();
   watchFingers(claimPointer);
   if (!device.isPhone) {
@@ -85,15 +97,6 @@ export async function openWeb(content: Content): Promise<void> {
     Object.assign(globalThis, { game: { bus, loop, touches, director, view, device, resources, instantiate, stage } });
 }
 
-async function openPainter(): Promise<Painter> {
-  const canvas = document.createElement('canvas');
-  // On fine screens smooth edges cost more than they show.
-  const card = CardPainter.open(canvas, devicePixelRatio < 2);
-  if (card) return card;
-  const { PlainPainter } = await import('./plain.ts');
-  return new PlainPainter(canvas);
-}
-
 function fillDevice(): void {
   const isPhone = matchMedia('(pointer: coarse)').matches;
   Object.assign(device, {
@@ -102,6 +105,7 @@ function fillDevice(): void {
     request,
     watchPose,
     stopWatchingPose,
+    askForMotion,
     vibrate: (milliseconds: number) => void navigator.vibrate?.(milliseconds),
     share,
     copy,

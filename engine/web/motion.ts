@@ -2,13 +2,19 @@
 import { device, type Pose } from '../index.ts';
 import { frame } from './frame.ts';
 import { duringTaps } from './gesture.ts';
+import { showNote } from './notes.ts';
 import { type Direction, poseSense, skyOf } from './poses.ts';
-
-type Asking = { requestPermission?: () => Promise<'granted' | 'denied'> };
 
 const UPRIGHT: Direction = [0, 1, 0];
 /** How quickly the resting part of the acceleration is learned on phones that do not take it out themselves. */
 const SETTLE = 0.1;
+/** Seconds without a reading after which a phone counts as one without sensors. */
+const SILENCE = 1.5;
+/** Seconds after which a finger on the screen is no tap any more. */
+const REST = 0.4;
+/** In pixels. */
+const DRAG = 12;
+const ENDS = ['pointerup', 'pointercancel'] as const;
 
 /** Poses that turn the picture before the player's eyes, in degrees clockwise. */
 const TURNS: Partial<Record<Pose, number>> = { HANDSTAND: 180, SIDE_LIE_TOWARD_RIGHT: 90 };
@@ -25,10 +31,13 @@ export function watchPose(pose: Pose, held: (on: boolean) => void): void {
   watched = { pose, tell: held, sense: poseSense(pose), held: false };
   frame.hold(true);
   if (pretended === pose) report(true);
-  if (listens) return;
-  addEventListener('deviceorientation', turned);
-  addEventListener('devicemotion', moved);
-  askForSensors();
+  if (!listens) {
+    addEventListener('deviceorientation', turned);
+    addEventListener('devicemotion', moved);
+    addEventListener('pointerdown', rest);
+  }
+  askForMotion();
+  expectMotion();
 }
 
 export function stopWatchingPose(): void {
@@ -37,6 +46,7 @@ export function stopWatchingPose(): void {
   frame.hold(false);
   removeEventListener('deviceorientation', turned);
   removeEventListener('devicemotion', moved);
+  removeEventListener('pointerdown', rest);
 }
 
 /** Acts as if the phone were held so, until nothing is pretended. */
@@ -65,29 +75,67 @@ function moved({ acceleration, accelerationIncludingGravity, timeStamp }: Device
     resting = resting.map((old, i) => old + (whole[i] - old) * SETTLE) as unknown as Direction;
     push = whole.map((all, i) => all - resting[i]) as unknown as Direction;
   }
-  if (watched && push) report(watched.sense({ time: timeStamp / 1000, up, push }));
+  if (!push) return;
+  device.hasMotionSensors = isFelt = true;
+  if (watched) report(watched.sense({ time: timeStamp / 1000, up, push }));
 }
 
-let sensorsAsked = false;
-
+type Asking = { requestPermission?: () => Promise<'granted' | 'denied'> };
+const sensors = globalThis.DeviceMotionEvent as Asking | undefined;
 /** Some phones ask the player first, and only during a tap. */
-function askForSensors(): void {
-  const sensors = globalThis.DeviceMotionEvent as Asking | undefined;
-  if (!sensors?.requestPermission || sensorsAsked) return;
-  sensorsAsked = true;
-  let state: 'open' | 'asking' | 'answered' = 'open';
+let question: 'open' | 'asked' | 'answered' = sensors?.requestPermission ? 'open' : 'answered';
+
+export function askForMotion(): void {
+  if (question !== 'open') return;
+  question = 'asked';
+  let isAsking = false;
   duringTaps(() => {
-    if (state === 'open') {
-      state = 'asking';
-      sensors.requestPermission!()
+    if (!isAsking) {
+      isAsking = true;
+      sensors!.requestPermission!()
         .then(answer => {
-          state = 'answered';
+          question = 'answered';
           device.hasMotionSensors = answer === 'granted';
+          if (watched) expectMotion();
         })
         .catch(() => {
-          state = 'open';
+          isAsking = false;
         });
     }
-    return state === 'answered';
+    return question === 'answered';
   });
+}
+
+let isFelt = false;
+
+/** Tells the player when the phone does not feel how it is moved, and what to do instead. */
+function expectMotion(): void {
+  if (!device.isPhone || isFelt || question !== 'answered') return;
+  const tell = () => {
+    if (!watched || isFelt) return;
+    device.hasMotionSensors = false;
+    showNote('手机感觉不到动作，按住画面代替', 4);
+  };
+  if (device.hasMotionSensors) setTimeout(tell, SILENCE * 1000);
+  else tell();
+}
+
+/** Without sensors, a finger that rests on the screen stands for the pose. */
+function rest(event: PointerEvent): void {
+  if (!device.isPhone || device.hasMotionSensors) return;
+  const begins = setTimeout(() => report(true), REST * 1000);
+  // One that drags something does not rest.
+  const drag = ({ pointerId, clientX, clientY }: PointerEvent) => {
+    if (pointerId === event.pointerId && Math.hypot(clientX - event.clientX, clientY - event.clientY) > DRAG)
+      clearTimeout(begins);
+  };
+  const lift = ({ pointerId }: PointerEvent) => {
+    if (pointerId !== event.pointerId) return;
+    clearTimeout(begins);
+    report(false);
+    removeEventListener('pointermove', drag);
+    for (const end of ENDS) removeEventListener(end, lift);
+  };
+  addEventListener('pointermove', drag);
+  for (const end of ENDS) addEventListener(end, lift);
 }

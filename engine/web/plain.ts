@@ -53,22 +53,23 @@ class PlainSheet implements Sheet {
   }
 
   /** The drawing by itself, in another colour, or repeated over the size that is asked for. */
-  single({ x, y, width, height }: Cut, tint: number): HTMLCanvasElement {
+  single(cut: Cut, tint: number): HTMLCanvasElement {
+    const { x, y, width, height } = cut;
     const key = `${x} ${y} ${width} ${height} ${tint}`;
     const known = this.tinted.get(key);
     if (known) return known;
     const pen = newPen(Math.ceil(width), Math.ceil(height));
-    const lay = () => {
+    if (tint === WHITE) {
       for (let across = 0; across < width; across += this.width)
         for (let down = 0; down < height; down += this.height) pen.drawImage(this.pen.canvas, across - x, down - y);
-    };
-    lay();
-    if (tint !== WHITE) {
+    } else {
+      const plain = this.single(cut, WHITE);
+      pen.drawImage(plain, 0, 0);
       pen.globalCompositeOperation = 'multiply';
       pen.fillStyle = `#${tint.toString(16).padStart(6, '0')}`;
       pen.fillRect(0, 0, width, height);
       pen.globalCompositeOperation = 'destination-in';
-      lay();
+      pen.drawImage(plain, 0, 0);
     }
     this.tinted.set(key, pen.canvas);
     return pen.canvas;
@@ -76,12 +77,9 @@ class PlainSheet implements Sheet {
 }
 
 export class PlainPainter implements Painter {
-  private pen: CanvasRenderingContext2D;
+  readonly canvas = document.createElement('canvas');
+  private pen = this.canvas.getContext('2d')!;
   private window: Window = { left: 0, top: 0, right: 0, bottom: 0 };
-
-  constructor(readonly canvas: HTMLCanvasElement) {
-    this.pen = canvas.getContext('2d')!;
-  }
 
   sheet(width: number, height: number, kind: SheetKind): Sheet {
     return new PlainSheet(width, height, kind);
@@ -115,7 +113,13 @@ export class PlainPainter implements Painter {
     }
     const stops = (from: number, size: number, first: number, last: number) =>
       [0, first / 65535, 1 - last / 65535, 1].map(share => from + size * share);
-    const to = [stops(x, width, edges[0], edges[2]), stops(y, height, edges[1], edges[3])];
+    // In an upright box the fields meet between dots, or their soft edges would show as lines.
+    const whole = (stop: number, scale: number, shift: number) =>
+      place.b || place.c ? stop : (Math.round(stop * scale + shift) - shift) / scale;
+    const to = [
+      stops(x, width, edges[0], edges[2]).map(stop => whole(stop, place.a, place.x)),
+      stops(y, height, edges[1], edges[3]).map(stop => whole(stop, place.d, place.y)),
+    ];
     const from = [stops(left, cut.width, edges[4], edges[6]), stops(top, cut.height, edges[5], edges[7])];
     for (let i = 0; i < 3; i++) {
       for (let j = 0; j < 3; j++) {

@@ -43,15 +43,22 @@ class BrowserSound implements Sound {
   constructor() {
     duringTaps(() => {
       this.context ??= new AudioContext();
-      const runs = this.context.state === 'running';
-      if (runs) this.startTune();
-      else this.context.resume().then(() => this.startTune());
-      return runs;
+      if (this.context.state === 'running') this.startTune();
+      else this.resume();
+      // A call or an alarm may stop the sound at any time, and only a tap brings it back.
+      return false;
     });
     document.addEventListener('visibilitychange', () => {
-      if (document.hidden) this.context?.suspend();
-      else this.context?.resume();
+      if (document.hidden) this.context?.suspend().catch(() => {});
+      else this.resume();
     });
+  }
+
+  private resume(): void {
+    this.context
+      ?.resume()
+      .then(() => this.startTune())
+      .catch(() => {});
   }
 
   effect(clip: string, loops: boolean, volume = 1): number {
@@ -61,7 +68,7 @@ class BrowserSound implements Sound {
     const asked = performance.now();
     this.effects.set(id, undefined);
     this.load(clip).then(buffer => {
-      const late = !loops && performance.now() - asked > TOO_LATE * 1000;
+      const late = !loops && (context.state !== 'running' || performance.now() - asked > TOO_LATE * 1000);
       if (!buffer || late || !this.effects.has(id)) {
         this.effects.delete(id);
         return;

@@ -56,8 +56,7 @@ export class Stage {
   private world?: Twin;
   private seen = 0;
   private dots = 1;
-
-  constructor(private readonly painter: Painter) {}
+  private painter!: Painter;
 
   /** The frame has a new size, in dots: everything is drawn anew as fine as it now shows. */
   resize(width: number, height: number, dots: number): void {
@@ -82,10 +81,11 @@ export class Stage {
     for (const twin of this.left.splice(0)) if (!twin.above) this.drop(twin);
   }
 
-  /** The graphics card has lost everything; all of it is built up again. */
-  restart(): void {
+  /** Builds everything up again, because the graphics card has lost it, or for another painter. */
+  restart(painter = this.painter): void {
     if (this.world) this.drop(this.world);
     this.world = undefined;
+    this.painter = sheets.painter = painter;
     for (const store of [boxes, pictures, sheets]) store.forget();
     loop.changes++;
   }

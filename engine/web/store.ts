@@ -16,31 +16,36 @@ export function browserStore(open: () => Storage = () => localStorage): Store {
     return memoryStore();
   }
   const storage = kept;
-  const refused = new Map<string, string>();
+  /** As last read or written: what cannot be read for a moment must not count as lost. */
+  const known = new Map<string, string | null>();
+  const refused = new Set<string>();
   return {
     read(key) {
-      if (refused.has(key)) return refused.get(key)!;
       try {
-        return storage.getItem(PREFIX + key);
-      } catch {
-        return null;
-      }
+        if (!refused.has(key)) known.set(key, storage.getItem(PREFIX + key));
+      } catch {}
+      return known.get(key) ?? null;
     },
     write(key, text) {
-      try {
-        storage.setItem(PREFIX + key, text);
-        refused.delete(key);
-      } catch {
-        refused.set(key, text);
+      known.set(key, text);
+      refused.add(key);
+      // What found no room before may find some now.
+      for (const each of refused) {
+        try {
+          storage.setItem(PREFIX + each, known.get(each)!);
+          refused.delete(each);
+        } catch {}
       }
     },
     remove(key) {
+      known.delete(key);
       refused.delete(key);
       try {
         storage.removeItem(PREFIX + key);
       } catch {}
     },
     clear() {
+      known.clear();
       refused.clear();
       try {
         const keys = Array.from({ length: storage.length }, (_, i) => storage.key(i)!);

@@ -71,6 +71,8 @@ function leave(): void {
   left.isFocused = false;
   redraw(left);
   field.remove();
+  // Some phones leave the page where the keyboard had pushed it.
+  scrollTo(0, 0);
   if (left.isValid) guard(() => left.onEnded?.(), 'edit box');
 }
 

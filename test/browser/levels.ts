@@ -2,6 +2,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { levelMaps } from '../../script/common/levelMaps.ts';
+import { newest, themeModes, themes } from '../../script/common/themeModes.ts';
 import { CLEAR_MAPS } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { phone, startGame } from '../../tools/look/browser.ts';
 import { Hand, inPage, PATIENCE, stands, tap, wait } from './finger.ts';
@@ -17,7 +18,21 @@ const PANELS: Record<string, string> = {
   treasurePanel: 'm_btnClose',
 };
 
-const mapOf = (mode: number) => (mode ? levelMaps[`levelMap_newGame${mode as 1}`] : levelMaps.levelMap2);
+/** What Safari 15.4 lacks, the oldest browser that plays. */
+const LATER = {
+  'Array.prototype': ['toReversed', 'toSorted', 'toSpliced', 'with'],
+  'String.prototype': ['isWellFormed', 'toWellFormed'],
+  'Set.prototype': ['union', 'intersection', 'difference', 'isSubsetOf', 'isSupersetOf', 'isDisjointFrom'],
+  'CanvasRenderingContext2D.prototype': ['roundRect', 'reset', 'createConicGradient'],
+  Object: ['groupBy'],
+  Map: ['groupBy'],
+  Promise: ['withResolvers', 'try'],
+  AbortSignal: ['any', 'timeout'],
+  'Navigator.prototype': ['userActivation'],
+  window: ['requestIdleCallback', 'scheduler'],
+};
+
+const mapOf = (mode: number) => (mode ? levelMaps[`levelMap_newGame${mode}`] : levelMaps.levelMap2);
 const marks = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
 
 async function closePanels(page: Page): Promise<void> {
@@ -49,14 +64,16 @@ async function solve(page: Page, hand: Hand, design: number): Promise<void> {
 /** Some levels in a row, by a player who has cleared all before them. */
 async function play(page: Page, mode: number, from: number, to: number): Promise<void> {
   const record: Record<string, unknown> = { firstTimeToPlay: false, [CLEAR_MAPS[mode]]: marks(from - 1) };
-  for (const locked of [4, 5, 6, 7]) record[`hasOpenNewGame${locked}`] = true;
+  for (const { opened } of Object.values(themeModes)) record[opened] = true;
   const stored = Object.entries(record).map(([name, value]) => [`pertolo:lsd_${name}`, JSON.stringify(value)]);
+  for (const [of, names] of Object.entries(LATER))
+    await page.addInitScript(names.map(name => `delete ${of}.${name};`).join(''));
   await page.addInitScript(`for (const [name, text] of ${JSON.stringify(stored)}) localStorage.setItem(name, text);`);
   await page.goto(`${game.address}?dev`);
   await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
   await page.evaluate(inPage);
   const hand = await Hand.on(page);
-  const way = { 0: ['startBtn'], 7: ['newGameBtn1'] }[mode] ?? ['newGameBtn2', `$newGame${mode}Btn`];
+  const way = { 0: ['startBtn'], [newest]: ['newGameBtn1'] }[mode] ?? ['newGameBtn2', `$newGame${mode}Btn`];
   for (const button of way) await tap(page, button);
 
   const levels = mapOf(mode);
@@ -68,7 +85,7 @@ async function play(page: Page, mode: number, from: number, to: number): Promise
 }
 
 const game = await startGame('build');
-const ends = [5, 1, 2, 3, 4, 6, 7].map(mode => [mode, mapOf(mode).length, mapOf(mode).length]);
+const ends = themes.map(mode => [mode, mapOf(mode).length, mapOf(mode).length]);
 const wanted = process.argv.slice(2).map(Number);
 /** Mode, first and last level, the longest first. `npx tsx test/browser/levels.ts 5` plays one mode alone. */
 const plays = [[0, 1, 10], [0, 11, 20], ...ends].filter(([mode]) => !wanted.length || wanted.includes(mode));

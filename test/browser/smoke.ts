@@ -108,6 +108,56 @@ const checks: Record<string, () => Promise<void>> = {
     await page.waitForFunction('begun === 2', undefined, PATIENCE);
   },
 
+  async 'sound that the phone itself has stopped comes back with the next tap'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    await page.addInitScript(`{
+      const Own = AudioContext;
+      AudioContext = class extends Own { constructor() { super(); window.sound = this; } };
+    }`);
+    await page.goto(game.address);
+    for (const calls of [false, true, false]) {
+      await page.touchscreen.tap(20, 600);
+      await page.waitForFunction(`window.sound?.state === 'running'`, undefined, PATIENCE);
+      if (calls) await page.evaluate('sound.suspend()');
+    }
+  },
+
+  async 'a player who gives no motion sensors is asked once, and holds a finger on the screen instead'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    await page.addInitScript(`
+      window.asked = 0;
+      DeviceMotionEvent.requestPermission = async () => {
+        if (!navigator.userActivation.isActive) throw new Error('outside a tap');
+        asked++;
+        return 'denied';
+      };
+    `);
+    await page.goto(`${game.address}?dev`);
+    await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+    await page.evaluate('game.device.askForMotion()');
+    for (let i = 0; i < 2; i++) await page.touchscreen.tap(20, 600);
+    await page.evaluate(`{
+      window.told = [];
+      game.device.watchPose('SHAKE', held => told.push(held));
+    }`);
+    await page.locator('.note').waitFor(PATIENCE);
+    const screen = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await page.touchscreen.tap(20, 600);
+    await touch('touchStart', { x: 100, y: 300 });
+    await page.waitForFunction('told.length', undefined, PATIENCE);
+    await touch('touchEnd');
+    equal(await page.evaluate('[asked, told]'), [1, [true, false]]);
+  },
+
+  async 'a browser that is too old says so'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    await page.addInitScript('delete Array.prototype.findLast');
+    await page.goto(game.address, { waitUntil: 'commit' });
+    await page.getByText('浏览器太旧').waitFor(PATIENCE);
+  },
+
   async 'typing Chinese tells only whole words, and the text is there when the finger leaves'() {
     const { page } = await open();
     await page.evaluate(`{

@@ -3,24 +3,30 @@ import { type Node, type Touch, touches, type Vec } from '../../../engine/index.
 
 /**
  * Tells each move of two fingers by how much it brings them apart: above 1 they spread, below 1 they close. Their
- * longer distance counts, across or up and down; `way` leads from the second finger to the first. Fingers come from
- * outside: it is enough that the point between them lies on the thing. Two fingers on one point tell nothing.
+ * longer distance counts, across or up and down; `way` leads from the second finger to the first. It is enough that the
+ * point between them lies on the thing, and others may rest elsewhere. Two fingers on one point tell nothing.
  */
 export function onPinch(node: Node, pinched: (ratio: number, way: Vec) => void): void {
   let pair: Touch[] = [];
   // So that fingers find the thing.
   node.on('touch-start', () => {});
-  const isOn = (first: Touch, second: Touch) => {
-    if (pair[0] === first && pair[1] === second) return true;
-    const holds = (touch: Touch) => touch.targets.some(target => target.node.isInside(node));
-    const between = first.location.plus(second.location).times(0.5);
-    return (holds(first) && holds(second)) || !!touches.under(between)?.isInside(node);
+  const isOn = (touch: Touch) => touch.targets.some(target => target.node.isInside(node));
+  const areAround = (first: Touch, second: Touch) =>
+    !!touches.under(first.location.plus(second.location).times(0.5))?.isInside(node);
+  const find = (down: Touch[]) => {
+    const on = down.filter(isOn);
+    if (on.length > 1) return on;
+    if (pair.length && pair.every(touch => down.includes(touch))) return pair;
+    const pairs = down.flatMap((second, i) => down.slice(0, i).map(first => [first, second]));
+    return pairs.find(([first, second]) => areAround(first, second)) ?? [];
   };
   touches.events.on(
-    'pair',
-    (first: Touch, second: Touch) => {
-      if (!node.isActiveInTree || !isOn(first, second)) return;
-      pair = [first, second];
+    'fingers',
+    (down: Touch[], moved: Touch[]) => {
+      if (!node.isActiveInTree) return;
+      pair = find(down).slice(0, 2);
+      const [first, second] = pair;
+      if (!pair.some(touch => moved.includes(touch))) return;
       const way = first.location.minus(second.location);
       const change = first.delta.minus(second.delta);
       const [distance, more] = Math.abs(way.x) > Math.abs(way.y) ? [way.x, change.x] : [way.y, change.y];
