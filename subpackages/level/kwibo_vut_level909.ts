@@ -46,7 +46,7 @@ export class kwibo_vut_level909 extends TouchSetup {
     kwibo_vut_Common.addVibrate();
     this.node.run(swap(this.bubble2, this.pocketsNode));
     this.claim[0].text = '是午饭！';
-    this.claim[2].text = '是猫！';
+    this.claim[2].text = '快抓她！';
     this.fall(CEILING);
   }
 

@@ -37,6 +37,7 @@ export class kwibo_vut_level911 extends StateMachine {
     const { girlNode: lady, faceNode: face, diamondNode: diamond } = this;
     lady.stopAll();
     face.pic = pic('noto:sneezing-face');
+    this.sendHome(this.touchNode);
     this.solve(
       conceal(this.moanNode),
       on(lady, repeat(2, hops(1, 50, 0.1), call(this.click))),

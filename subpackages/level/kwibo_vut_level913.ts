@@ -16,13 +16,15 @@ export class kwibo_vut_level913 extends StateMachine {
   /** The cat. */
   girlNode = node();
   faceNode = node();
+  words1 = node();
   /** A drop, as they fly when it shakes itself. */
   dropNode = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { girlNode: cat, faceNode: face } = this;
+    const { girlNode: cat, faceNode: face, words1: words } = this;
     const { pic: calm } = face;
+    const { text: wish } = words;
     onHold(cat, {
       seconds: BATH,
       while: () => this.open,
@@ -30,10 +32,12 @@ export class kwibo_vut_level913 extends StateMachine {
         this.click();
         cat.scale = PUFFED;
         face.pic = pic('noto:pouting-cat');
+        words.text = '放开我！';
       },
       released: () => {
         cat.scale = SIZE;
         face.pic = calm;
+        words.text = wish;
         this.react({ target: cat });
       },
       done: () => this.solve(),

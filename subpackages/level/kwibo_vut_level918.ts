@@ -1,7 +1,7 @@
 /** Which of the three dogs comes home with you? They have never been parted: a finger on each of them, then the button. */
 import { nodes, vec } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { watchHeld } from './kit/gestures.ts';
+import { onLift, watchHeld } from './kit/gestures.ts';
 import { reveal } from './kit/motions.ts';
 
 /** Seconds for which the button rests after a wrong answer. */
@@ -11,7 +11,7 @@ export class kwibo_vut_level918 extends StateMachine {
   /** The dogs, and the tick of each. */
   girlNode = nodes(3);
   tickNode = nodes(3);
-  /** Where a finger belongs; a dog that was let go says so. */
+  /** Where a finger belongs; a dog that is let go too early says so. */
   padNode = nodes(3);
 
   override onLoad(): void {
@@ -25,12 +25,11 @@ export class kwibo_vut_level918 extends StateMachine {
         this.click();
         // Only a finger keeps the tick of another dog.
         ticks.forEach((tick, other) => {
-          if (other === i || !tick.active || held[other]()) return;
-          tick.active = false;
-          this.react({ target: this.padNode[other] });
+          if (other !== i && !held[other]()) tick.active = false;
         });
         ticks[i].active = true;
       });
+      onLift(dog, () => ticks.every(tick => tick.active) || this.react({ target: this.padNode[i] }));
     });
   }
 

@@ -1,5 +1,5 @@
 /** Grandfather is seven, and has played with the washing-up: rub off his hair and his beard, both of foam. */
-import { type Node, nodes, scaleTo, vec } from '../../engine/index.ts';
+import { type Node, node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { wipe } from './kit/rub.ts';
 
@@ -15,6 +15,10 @@ export class kwibo_vut_level921 extends TouchSetup {
   override rightAt = vec(200, -150);
   /** The hair and the beard, and the girl. */
   bagArray = nodes(3);
+  /** Her glasses, which are no foam. */
+  lensesNode = node();
+  /** What she says. */
+  coughNode = node();
 
   override onLoad(): void {
     const [hair, beard, girl] = this.bagArray;
@@ -28,15 +32,17 @@ export class kwibo_vut_level921 extends TouchSetup {
       size(0);
       this.dropAll();
       if (!hair.active && !beard.active) this.win(girl);
+      else this.coughNode.text = foam === hair ? '胡子是真的！' : '头发是真的！';
     };
-    for (const thing of this.bagArray) {
+    for (const thing of [...this.bagArray, this.lensesNode]) {
+      const isFoam = thing === hair || thing === beard;
       thing.on('touch-start', () => this.solved || size(TICKLED));
       this.setUpTouch(thing, this.right, {
-        moved: event => thing === girl || rub(thing, event.location),
+        moved: event => isFoam && rub(thing, event.location),
         lifted: tapped => {
           size(0);
           if (tapped) this.onBtn({ target: thing }, this.right);
-          else if (thing === girl) this.react({ target: girl });
+          else if (!isFoam) this.react({ target: thing });
         },
       });
     }
