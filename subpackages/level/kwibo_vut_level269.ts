@@ -85,6 +85,6 @@ export class kwibo_vut_level269 extends ClickEvent {
     this.tide = this.water.run(moveTo(0.4, this.ebb));
     this.head2.active = false;
     this.zzz.active = true;
-    this.node.run(this.say(this.head1, '呼——噜！'));
+    this.node.run(this.say(this.head1, '差点憋醒……呼噜！'));
   }
 }

@@ -11,6 +11,7 @@ export class kwibo_vut_level271 extends ClickEvent {
   things = nodes(5);
   cushion = node();
   footprint = node();
+  phoenix = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -32,5 +33,12 @@ export class kwibo_vut_level271 extends ClickEvent {
     footprint.toFront();
     rightNode.position = footprint.position.plus(vec(45, -0.75 * cushion.height));
     this.solve(on(cushion, moveTo(0.5, footprint.position)), wait(0.5));
+  }
+
+  /** The phoenix leaves its dish for the side with more room. */
+  protected override ending(): void {
+    const side = this.cushion.x > 0 ? -1 : 1;
+    this.phoenix.run(moveTo(0.25, vec(side * 175, 50)));
+    super.ending();
   }
 }

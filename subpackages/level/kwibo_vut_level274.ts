@@ -1,10 +1,12 @@
 /** A triangle of ten penguins, to be stood on its point with three moves: its three corners move, the rest stays. */
-import { call, moveBy, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, type Node, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { FewMoves } from './kit/fewMoves.ts';
 
 /** The corners, and those between them who end up in the upper row. */
 const CORNERS = ['ball0', 'ball6', 'ball9'];
 const UPPER = ['ball1', 'ball2'];
+/** From this penguin on they stand in the bottom row. */
+const BOTTOM = 6;
 /** Seconds for which one can carry nine, and where the ground is on which they land. */
 const STRENGTH = 1.5;
 const GROUND = -250;
@@ -22,6 +24,16 @@ export class kwibo_vut_level274 extends FewMoves {
   protected override judge(): boolean | undefined {
     const isEmpty = (slot: string) => !this.ballRoot.child(slot)!.children.length;
     return (this.targetNode.every(place => place.children.length) && CORNERS.every(isEmpty)) || undefined;
+  }
+
+  /** Who carries others sweats. */
+  protected override settle(penguin: Node, place: Node): void {
+    penguin.find('sweat')!.active = place === this.targetNode[2];
+  }
+
+  protected override goBack(penguin: Node): void {
+    super.goBack(penguin);
+    penguin.find('sweat')!.active = +penguin.name >= BOTTOM;
   }
 
   /** Four have nobody on their shoulders any more and lean back; one carries them all. */

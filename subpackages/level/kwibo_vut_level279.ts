@@ -54,5 +54,6 @@ export class kwibo_vut_level279 extends ClickEvent {
     this.busy = false;
     this.lids.y -= TIRED;
     if (++this.steps === STEPS) this.solve(swap(this.bulbOn, this.bulbOff));
+    else this.node.run(this.say(this.bulbOn, '再往下！'));
   }
 }

@@ -7,8 +7,8 @@ import { playArea } from './kit/ways.ts';
 const REACH = 100;
 /** Where the mountain looks into the sun. */
 const EYES = vec(10, -50);
-/** How much its nose swells with each tap, and at the most. */
-const SWELLS = { by: 0.2, most: 1.8 };
+/** How far its nose swells when it is tickled. */
+const SWOLLEN = 1.4;
 
 export class kwibo_vut_level309 extends TouchSetup {
   override hold = 1.5;
@@ -53,9 +53,9 @@ export class kwibo_vut_level309 extends TouchSetup {
   onMountain(): void {
     if (this.solved) return;
     const { noseNode: nose } = this;
-    const full = nose.scale >= SWELLS.most;
-    nose.run(scaleTo(0.2, full ? 1 : nose.scale + SWELLS.by));
-    this.node.run(this.say(this.mountainNode, full ? '……没了' : '阿……'));
+    const full = nose.scale > 1;
+    nose.run(scaleTo(0.2, full ? 1 : SWOLLEN));
+    this.node.run(this.say(this.mountainNode, full ? '没了……光挠没用！' : '阿……'));
   }
 
   /** Rubbing its nose tickles as a tap does. */

@@ -1,5 +1,5 @@
 /** A book that tells how to open it, inside. Two fingers have been at its cover before: put yours there and lift them. */
-import { node, vec } from '../../engine/index.ts';
+import { node, touches, vec } from '../../engine/index.ts';
 import { TwoHanded } from './kit/twoHanded.ts';
 
 export class kwibo_vut_level312 extends TwoHanded {
@@ -10,7 +10,12 @@ export class kwibo_vut_level312 extends TwoHanded {
 
   override onLoad(): void {
     super.onLoad();
-    this.openable(this.bookSprite);
+    const { bookSprite: book } = this;
+    this.openable(book);
+    // Fingers that only lie there learn what is missing.
+    this.poll(1, () => {
+      if (touches.count > 1 && !this.solved) this.node.run(this.say(book, this.finished ? '松手！' : '动一动！', 0.7));
+    });
   }
 
   protected override succeed(): void {

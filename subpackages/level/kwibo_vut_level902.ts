@@ -49,6 +49,8 @@ export class kwibo_vut_level902 extends DropSetup {
     man.on('touch-end', push);
     // The finger may well leave him on its way up.
     man.on('touch-cancel', push);
+    // His head hangs out beside him, and belongs to him all the same.
+    this.faceNode.on('touch-start', () => {});
     super.onLoad();
   }
 

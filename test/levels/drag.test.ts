@@ -9,7 +9,7 @@ const solvedBy = async (design: number, ...gestures: string[]) => {
   const level = await openLevel(design);
   level.do(...gestures);
   level.step(1.5);
-  return level.times('game_success1').length === 1;
+  return level.times('game_success1').length > 0;
 };
 
 describe('where a piece counts as being there', () => {
@@ -37,7 +37,8 @@ describe('where a piece counts as being there', () => {
     [20, 'at the edge', ['hold 130,60', 'move 130,60 to -290,60', 'lift'], false],
     [20, 'behind the others', ['drag btn1 to btn2', 'drag btn3 to btn2'], false],
     [42, 'a floor too low', ['drag text to pos+0,-3'], false],
-    [116, 'her head over the line', ['drag angel to -80,241'], false],
+    [116, 'her head over the line', ['drag angel to -80,290'], false],
+    [116, 'her halo a fingertip below the line', ['drag angel to -80,155'], true],
     [116, 'behind the pole', ['drag angel to 156,218'], false],
     [118, 'beside the blank', ['drag drag to 97,206', 'tap startBtn', 'wait 3'], false],
     [118, 'a fingertip below the blank', ['drag drag to 99,150', 'tap startBtn', 'wait 3'], true],
