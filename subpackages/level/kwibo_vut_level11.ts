@@ -1,14 +1,23 @@
 /** Three rectangles to choose from, but the biggest is the screen itself: tap beside them, then OK. */
-import { node, nodes } from '../../engine/index.ts';
+import { call, node, nodes, vec, view, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { FlagLock } from './frame/FlagLock.ts';
+
+/** Height of the bar at the top of the screen, and how far inside the edges the frame runs, in units. */
+const BAR = 130;
+const INSET = 14;
+/** After so many wrong rectangles the screen clears its throat. */
+const PATIENCE = 2;
 
 export class kwibo_vut_level11 extends FlagLock {
   override right = 4;
   whiteFrameNode = nodes(4);
   /** Everything beside the rectangles, as a button. */
   backgroundNode = node();
+  edgeNode = node();
+  coughNode = node();
   private chosen = 0;
+  private readonly refusals = new Set<number>();
 
   /** The fourth frame runs round the free part of whatever screen this is. */
   override onLoad(): void {
@@ -25,6 +34,9 @@ export class kwibo_vut_level11 extends FlagLock {
     }
     this.backgroundNode.setSize(frame.width, frame.height);
     this.backgroundNode.position = frame.position;
+    // What is seen of it runs round the whole screen below the bar.
+    this.edgeNode.setSize(view.width - 2 * INSET, view.height - BAR - 2 * INSET);
+    this.edgeNode.position = vec(0, -BAR / 2).minus(frame.position);
   }
 
   override onBtn(_event: unknown, code: string | number): void {
@@ -39,5 +51,15 @@ export class kwibo_vut_level11 extends FlagLock {
     if (this.solved || this.crossed.size || !this.chosen) return;
     if (this.chosen === this.right) this.solve();
     else this.refuse(this.chosen);
+  }
+
+  protected override refuse(code: number): void {
+    super.refuse(code);
+    this.refusals.add(code);
+    if (this.refusals.size === PATIENCE)
+      this.node.run(
+        wait(0.5),
+        call(() => this.react({ target: this.coughNode })),
+      );
   }
 }

@@ -1,5 +1,5 @@
 /** Two plates, but only one bun. The other one stands in the question: drag the word onto the second plate. */
-import { ease, type Node, nodes, parts, scaleTo } from '../../engine/index.ts';
+import { ease, type Node, node, nodes, parts, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -10,6 +10,8 @@ export class kwibo_vut_level12 extends Level {
   /** The word and the bun. */
   pigNode = parts(kwibo_vut_TouchDragger, 2);
   plateNode = nodes(2);
+  /** What two fingers would like to see. */
+  fillingNode = node();
 
   override onLoad(): void {
     const [word, bun] = this.pigNode;
@@ -24,16 +26,21 @@ export class kwibo_vut_level12 extends Level {
         word.node.run(scaleTo(0.3, 2, ease.out));
       },
     );
-    // Two fingers that try to halve the bun do not move it.
+    // Two fingers that try to halve the bun do not move it, and it speaks of nothing else until it is touched again.
+    let halved = false;
+    bun.node.on('touch-start', () => {
+      halved = false;
+    });
     onPinch(bun.node, () => {
       if (this.solved) return;
       if (bun.getMoveState()) bun.stopMove();
-      this.react({ target: bun.node });
+      halved = true;
+      this.react({ target: this.fillingNode });
     });
     onLift(bun.node, () => {
       if (this.solved) return;
       bun.canMove = true;
-      if (!served()) this.react({ target: bun.node });
+      if (!served() && !halved) this.react({ target: bun.node });
     });
   }
 }

@@ -29,8 +29,8 @@ const ON_TOP = 60;
 const TAP = 5;
 /** Seconds after which the apple below stirs again. */
 const STIRS = 3.5;
-/** An apple that lies so much lower than the odd one lies below it. */
-const BELOW_ROW = 100;
+/** Above this an apple has no room for words over its head. */
+const HIGH = 160;
 /** How the two sit at the end, seen from where the odd one lay. */
 const BELOW = vec(0, 20);
 const ABOVE = vec(0, 138);
@@ -62,19 +62,21 @@ export class kwibo_vut_level15 extends FlagLock {
     });
   }
 
-  /** Whoever is still sat on calls from below; whoever sat on it knows at last what pinched. */
+  /** Whoever is still sat on calls from below, and is glad when that is over. */
   private putAside(apple: Node): void {
     const above = this.appleNode.slice(0, 6).find(other => this.isCrooked(other));
     if (above && above !== apple) {
       above.run(sways(4, 12, 0.06));
-      above.run(this.say(above, '唔！唔唔！'));
+      this.tell(above, '唔！唔唔！');
     } else if (!above && apple === this.sitter && !this.found) {
       this.found = true;
-      // From below, its words would hide what it has just left.
-      const odd = this.appleNode[6];
-      const isBelow = apple.y < odd.y - BELOW_ROW;
-      apple.run(isBelow ? this.say(odd, '可算起来了！', 1.5) : this.say(apple, '难怪硌屁股！', 1.5));
+      this.node.run(this.say(this.appleNode[6], '可算起来了！', 1.5));
     }
+  }
+
+  /** Near the question there is room only below; beside it, the words would seem to be the neighbour's. */
+  private tell(apple: Node, words: string): void {
+    apple.run(this.say(apple, words, undefined, apple.y > HIGH ? 'below' : undefined));
   }
 
   /** Whoever sits on the odd one is rocked a little from below. */
@@ -97,7 +99,7 @@ export class kwibo_vut_level15 extends FlagLock {
 
   protected override refuse(code: number): void {
     const apple = this.appleNode[code - 1];
-    if (!this.crossed.has(code)) apple.run(this.say(apple, this.isCrooked(apple) ? '我只是\n没坐稳！' : '我很正常！'));
+    if (!this.crossed.has(code)) this.tell(apple, this.isCrooked(apple) ? '我只是\n没坐稳！' : '我很正常！');
     super.refuse(code);
   }
 

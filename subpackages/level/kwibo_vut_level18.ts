@@ -49,7 +49,11 @@ export class kwibo_vut_level18 extends SingleLock {
 
   protected override solve(): void {
     for (const digit of this.lying) digit?.run(fadeOut(0.2));
-    for (const digit of this.numNode) digit.stopMove();
+    for (const digit of this.numNode) {
+      digit.stopMove();
+      // Whoever still lies about makes room for the answer.
+      if (!this.lying.includes(digit.node)) digit.node.run(moveTo(0.25, this.homes.get(digit.node)!, ease.out));
+    }
     this.infinityNode.active = true;
     this.infinityNode.run(fadeIn(0.2));
     this.infinityNode.run(scaleTo(0.4, 1, ease.backOut));

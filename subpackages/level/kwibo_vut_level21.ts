@@ -10,6 +10,8 @@ const JUMP = 0.2;
 const BELOW = 130;
 /** How many candles the tortoise admits to. */
 const CLAIMED = 7;
+/** Above this a candle would stand before the question. */
+const HIGHEST = 275;
 /** The way that the tortoise goes behind the cake. */
 const HIDDEN = vec(-120, 0);
 
@@ -20,7 +22,13 @@ export class kwibo_vut_level21 extends Counter {
   turtleNode = node();
 
   override onLoad(): void {
-    for (const candle of this.candleNode.slice(4, 7)) onLift(candle, () => this.react({ target: candle }));
+    for (const candle of this.candleNode.slice(4, 7)) {
+      onLift(candle, () => {
+        // The question stays free.
+        if (!this.solved && candle.y > HIGHEST) candle.run(moveTo(0.2, vec(candle.x, HIGHEST), ease.out));
+        this.react({ target: candle });
+      });
+    }
   }
 
   protected override solve(): void {

@@ -50,7 +50,7 @@ export class kwibo_vut_level25 extends Counter {
       elephant.run(together(jumpBy(FLIGHT, vec(side * 230, 0), 380), rotateBy(FLIGHT, side * 500)));
     }
     this.play('kwibo_vut_whoosh');
-    this.node.run(this.say(wide, '噗——！\n不好意思，没憋住', 3));
+    this.node.run(this.say(wide, '噗——！\n总算伸直了！', 3));
   }
 
   protected override reveal(): Action[] {

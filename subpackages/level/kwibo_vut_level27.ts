@@ -2,7 +2,20 @@
  * Five animals with their weights, and no three weigh 28 together: the pig has stuck a plaster over a digit.
  * The scales say what it weighs. Put the right three on them, then OK.
  */
-import { Label, label, type Node, nodes, Sprite } from '../../engine/index.ts';
+import {
+  fadeOut,
+  hide,
+  jumpBy,
+  Label,
+  label,
+  type Node,
+  node,
+  nodes,
+  rotateBy,
+  Sprite,
+  together,
+  vec,
+} from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
 const TOTAL = 28;
@@ -11,12 +24,16 @@ const PIG = 4;
 const AWAY = 90;
 /** How much larger an animal is on the scales. */
 const LARGER = 1.25;
+/** Where the plaster flies when it is pulled off. */
+const PEELED = vec(120, -160);
 
 export class kwibo_vut_level27 extends SingleLock {
   btnNode = nodes(5);
   /** Who was picked first, second and third, and where each stands on the scales. */
   numNode = nodes(3);
   posNode = nodes(3);
+  /** It hides a digit of the pig's weight. */
+  plasterNode = node();
   /** What the scales say. */
   totalLabel = label();
   private picked: number[] = [];
@@ -36,6 +53,26 @@ export class kwibo_vut_level27 extends SingleLock {
     });
     this.totalLabel.text = `${this.weight}斤`;
     if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '那是毛重！', 1.4));
+  }
+
+  /** Everybody wants to know what is below it. */
+  onPlaster(): void {
+    const { plasterNode: plaster } = this;
+    if (!this.open || plaster.isMoving) return;
+    this.play('kwibo_vut_pop');
+    plaster.run(together(jumpBy(0.6, PEELED, 120), rotateBy(0.6, 300), fadeOut(0.6)), hide());
+    this.node.run(this.say(this.btnNode[PIG], '哎哟！轻点！'));
+  }
+
+  override pulledAt(thing: Node): void {
+    if (thing === this.plasterNode) this.onPlaster();
+    else super.pulledAt(thing);
+  }
+
+  protected override refused(thing?: Node): void {
+    const missing = this.numNode.length - this.picked.length;
+    if (missing) this.node.run(this.say(this.totalLabel.node, `还差${missing}只！`));
+    else super.refused(thing);
   }
 
   private placeOf(animal: number): Node {

@@ -44,12 +44,23 @@ export class kwibo_vut_level30 extends SingleLock {
 
   override onLoad(): void {
     this.showDigits();
+    let pulled = false;
     onSwipe(
       this.clockNode1,
-      way => (way === 'left' || way === 'right') && this.throwAway(way === 'left' ? -1 : 1),
+      way => {
+        pulled = way === 'up' || way === 'down';
+        if (!pulled) this.throwAway(way === 'left' ? -1 : 1);
+      },
       () => !this.clockNode1.isMoving,
     );
-    onLift(this.clockNode1, () => !this.clockNode1.isMoving && this.react({ target: this.clockNode1 }));
+    onLift(this.clockNode1, () => {
+      if (this.clockNode1.isMoving || this.solved) return;
+      // Up and down it does not go, but it tells which way it would.
+      if (pulled) this.node.run(this.say(this.clockNode1, '上下没路，\n别推我旁边！'));
+      else this.react({ target: this.clockNode1 });
+      pulled = false;
+    });
+    onLift(this.clockNode2, () => this.react({ target: this.clockNode2 }));
     const hour = device.now().getHours();
     this.showSky(hour >= SUNRISE && hour < SUNSET);
     this.node.run(wait(0.4), this.say(this.clockNode1, '看我！我最准！', 2));
