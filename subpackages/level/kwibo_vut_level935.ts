@@ -46,6 +46,7 @@ export class kwibo_vut_level935 extends DropSetup {
   override onLoad(): void {
     super.onLoad();
     this.sun.run(throb);
+    this.light.on('touch-start', () => this.react({ target: this.light }));
   }
 
   /** The place over her head is no thing to tap. */

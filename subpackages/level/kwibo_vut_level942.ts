@@ -54,6 +54,7 @@ export class kwibo_vut_level942 extends ClickScene {
       if (!lifting || !this.open) return;
       lifting = false;
       if (this.raise(carNode, 0) > NOTICED) this.node.run(this.say(this.girlNode, '整辆车都\n飞起来啦！', 1.5));
+      else this.react({ target: carCover });
       for (const part of [carNode, carCover]) part.run(moveTo(0.2, this.homes.get(part)!));
       this.node.run(wait(0.2), call(this.click));
     };

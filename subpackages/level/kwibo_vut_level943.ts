@@ -22,6 +22,7 @@ export class kwibo_vut_level943 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     pannable(this.touchNode, this.content, { left: -view.width, right: 0, while: () => this.open });
+    this.worn.on('touch-cancel', () => this.react({ target: this.worn }));
   }
 
   onClick(): void {

@@ -30,6 +30,7 @@ export class kwibo_vut_level948 extends RubFirst {
         call(() => this.play(this.btnAudio)),
       ),
     );
+    this.tail.run(jumpBy(1, vec(), 50, 4));
     toast.run(
       jumpBy(1, vec(), 50, 4),
       call(() => {

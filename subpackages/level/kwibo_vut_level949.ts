@@ -11,6 +11,7 @@ import {
   together,
   vec,
   wait,
+  written,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { growsPressed } from './kit/gestures.ts';
@@ -28,6 +29,8 @@ export class kwibo_vut_level949 extends DropSetup {
   override clicks = true;
   override videoItem = 2;
   override rightAt = vec(50, -150);
+  /** A copy, since unpacking changes them. */
+  override acts = written(({ acts }) => ({ ...acts }));
   /** What is wound round the robot, and what is left of that. */
   tapeNode = node();
   womanSpriteFrame = pic('tape-cut');
@@ -54,6 +57,7 @@ export class kwibo_vut_level949 extends DropSetup {
   private cut(): void {
     const { bagArray, tapeNode, lampNode } = this;
     this.react({ target: bagArray[SCISSORS] });
+    this.acts.robot = this.acts.scissors = { robot: { say: '按我的开关！' } };
     tapeNode.pic = this.womanSpriteFrame;
     for (const label of tapeNode.children) label.active = false;
     lampNode.active = false;

@@ -57,7 +57,7 @@ export class kwibo_vut_level950 extends DropSetup {
     if (this.solved || this.moving || !this.claps || this.since <= PAUSE) return;
     this.claps = 0;
     this.handsNode.active = false;
-    this.node.run(this.say(this.bagArray[0], '就这？'));
+    this.node.run(this.say(this.bagArray[0], '就这？别停呀！'));
   }
 
   protected override dropped(index: number, hits: number[]): boolean {
@@ -83,6 +83,7 @@ export class kwibo_vut_level950 extends DropSetup {
     const click = call(() => this.play(btnAudio));
     this.rightAt = vec(x, y).plus(this.rightAt);
     this.goHome(magician);
+    this.node.run(this.say(magician, '掌声够了，变！', 3));
     const swing = magician.children[0].run(repeat(3, rotateBy(0.3, 30), rotateBy(0.5, -30)));
     for (let i = 0; i < NOTES.count; i++) {
       const note = moneyBox.add(money.copy());

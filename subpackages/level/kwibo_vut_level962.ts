@@ -2,7 +2,7 @@
  * A robber with a straw wants her milk tea, and the boy hears nothing but his music. Tap him three times, as his shirt asks:
  * he hands over his phone, and the phone calls the police.
  */
-import { call, moveBy, node, repeat, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, type Node, node, repeat, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { conceal, on, swap } from './kit/motions.ts';
 
@@ -52,6 +52,11 @@ export class kwibo_vut_level962 extends StateMachine {
       this.take(0);
       this.react({ target: this.phoneNode });
     }
+  }
+
+  /** Who pulls at him, or at the phone in his pocket, hears what he wants instead. */
+  override pulledAt(thing: Node): void {
+    super.pulledAt(thing === this.boyNode && !this.state ? this.pocketNode : thing);
   }
 
   onPhone(): void {
