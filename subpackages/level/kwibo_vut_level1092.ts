@@ -1,6 +1,6 @@
 /**
- * Four neighbours say that they are away on holiday. Each magnifying glass says whom it looks for, and finds him behind his
- * own curtain; the others hide their faces from it.
+ * Four neighbours say that they are away on holiday. Each magnifying glass shows what somebody makes do with instead, and
+ * his window gives him away; the others hide their faces from it.
  */
 import { nodes, pic, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
@@ -35,7 +35,9 @@ export class kwibo_vut_level1092 extends StateMachine {
     const man = this.manNode[turn];
     const { x, y } = glass.position.minus(man.position);
     if (Math.max(Math.abs(x), Math.abs(y)) >= REACH) {
-      this.react({ target: this.curtain.find(curtain => curtain.sizeBox().contains(glass.position)) ?? glass });
+      const curtain = this.curtain.find(c => c.sizeBox().contains(glass.position));
+      if (curtain === this.curtain[turn]) this.node.run(this.say(curtain, '歪了，照正一点！'));
+      else this.react({ target: curtain ?? glass });
       return;
     }
     this.click();

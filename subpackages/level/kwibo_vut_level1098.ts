@@ -13,6 +13,9 @@ import { framed, sideways } from './kit/ways.ts';
 const WORKDAYS = [4, 7];
 /** How much of the way to where it drifts a day does in a sixtieth of a second. */
 const DRIFT = 0.1;
+/** Height at which a day comes out of the clouds; above it, it is so faint that the question can be read. */
+const SKY = 380;
+const FAINT = 50;
 /** Width of the stage, in units; a tablet shows more at both sides, but nothing falls there. */
 const STAGE = 750;
 
@@ -72,6 +75,7 @@ export class kwibo_vut_level1098 extends TouchSetup {
     const frames = 60 * dt;
     day.x += (this.drift - day.x) * (1 - (1 - DRIFT) ** frames);
     day.y -= this.speedNum * frames;
+    day.opacity = Math.min(255, Math.max(FAINT, 3 * (SKY - day.y)));
     if (Math.abs(this.drift - day.x) < 1) this.drift = this.somewhere(day);
     const works = WORKDAYS.includes(this.turn);
     const core = day.child('core')!;
@@ -118,6 +122,7 @@ export class kwibo_vut_level1098 extends TouchSetup {
     bed.x = 0;
     this.turn = 0;
     this.caught = 0;
+    this.node.run(this.say(bed, '没事，重新放假！'));
     this.scheduleOnce(() => this.next(), 1);
   }
 }

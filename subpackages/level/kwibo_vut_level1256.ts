@@ -1,7 +1,7 @@
 /** Father Christmas is round as a ball, and it was not the biscuits. Pull his coat well away: he wears eight jumpers. */
-import { call, moveBy, node, pic, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, moveTo, node, pic, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { conceal, hops, on, reveal, sparkle } from './kit/motions.ts';
+import { hops, on, reveal, sparkle, swap } from './kit/motions.ts';
 
 /** How far the coat must be pulled, in units. */
 const FAR = 100;
@@ -10,6 +10,8 @@ export class kwibo_vut_level1256 extends HolidayScene {
   flyinAudio = 'kwibo_vut_gift';
   human = node();
   cloth = node();
+  /** The coat in the snow. */
+  fallen = node();
   countenance = node();
   /** One who has come late, with one more jumper. */
   ninth = node();
@@ -23,9 +25,12 @@ export class kwibo_vut_level1256 extends HolidayScene {
   }
 
   private undress(): void {
-    const { human, cloth, ninth } = this;
+    const { human, cloth, fallen, ninth } = this;
+    const lies = fallen.position;
+    fallen.position = fallen.parent!.placeOf(cloth);
+    fallen.run(moveTo(0.3, lies));
     this.solve(
-      conceal(cloth),
+      swap(cloth, fallen),
       call(this.click),
       wait(0.3),
       call(() => {

@@ -32,6 +32,8 @@ export class kwibo_vut_level1258 extends HolidayScene {
   dialog = node();
   cloth = node();
   food = node();
+  /** Those that wait on the plate. */
+  leg = nodes(2);
   /** The sign on his chest. */
   strip = node();
   /** How often he has been fed. */
@@ -68,6 +70,8 @@ export class kwibo_vut_level1258 extends HolidayScene {
       this.dress();
       return;
     }
+    this.react({ target: body[this.humanState] });
+    this.leg[this.humanState - 1].active = false;
     food.position = this.homes.get(food)!;
     food.run(scaleTo(0.1, 1));
     this.busy = false;
