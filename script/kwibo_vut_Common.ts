@@ -210,15 +210,15 @@ class Shared extends HostServices {
   getLvForeshow(): string {
     if (this.isAuditing || !this.getIsReplay()) return pick(words.replayWord);
     const next = this.LvTipAllMap.find(
-      ([level, mark]) => level > this.currentLevel && words.foreshow[mark] && this.comesAt(mark),
+      ([level, mark]) => level > this.currentLevel && words.foreshow[mark] && this.comesAt(level, mark),
     );
     if (!next || next[0] > this.maxLevel) return '';
     return words.foreshow[next[1]].replace('n', String(next[0] - this.currentLevel));
   }
 
-  /** Rewards can be switched off. */
-  private comesAt(mark: LevelMark): boolean {
-    if (mark === LevelMark.TREASURE) return this.getConditionByTag('winbox');
+  /** Rewards can be switched off, and a chest comes once for all modes. */
+  private comesAt(level: number, mark: LevelMark): boolean {
+    if (mark === LevelMark.TREASURE) return this.getConditionByTag('winbox') && !fw.lsd.getTreasureLevel.value[level];
     return mark < LevelMark.TITLE || this.lauchConfig.isGrowthLine === 1;
   }
 

@@ -271,7 +271,7 @@ export class kwibo_vut_Success extends HostOffers {
     this.photoSize = newMode ? Math.min(1, room / PHOTO.height) : 1;
     if (!newMode) return;
     nameMode(newGameBtn1, newMode);
-    pulse(newGameBtn2, 1.06, 0.5);
+    for (const part of [newGameTips, newGameBtn1, newGameBtn2]) pulse(part, 1.04, 0.5);
   }
 
   onNewGameBtn(): void {

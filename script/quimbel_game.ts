@@ -318,8 +318,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
       if (this.successState === 0 && fw.isOPPO) this.hideBanner();
       if (fw.isQQ && !this.isSolved) fw.sdk.hideBlockAd();
       if (this.successState !== 2) return;
-      const moreGames = this.successUINode.find('moreGameBtnNode');
-      if (moreGames) fw.sdk.showMoreGameBtn(moreGames);
+      director.events.emit('kwibo_vut_successShowMoreGame');
       if (fw.isQQ) this.showBanner();
     });
   }

@@ -156,13 +156,14 @@ test('after level 22 whoever never signed in is invited to, once', async () => {
   expect([game.shows('nextBtnNode'), game.shows('kwibo_vut_signInPanel')]).toEqual([true, false]);
 });
 
-test.each<[Record<string, unknown>, number, string]>([
+test.each<[Record<string, unknown>, number, string, Record<string, unknown>?]>([
   [{}, 7, '再过1关就能搬新家'],
   [{ isGrowthLine: 0 }, 7, '再过3关就有宝箱'],
   [{}, 9, '再过1关就有宝箱'],
   [{ winbox: 0 }, 9, '再过3关，有道难题等着你'],
-])('with %j level %i promises "%s"', async (config, level, promise) => {
-  const game = await playAt({ level, config });
+  [{}, 9, '再过3关，有道难题等着你', { getTreasureLevel: { 10: true } }],
+])('with %j level %i promises "%s"', async (config, level, promise, record) => {
+  const game = await playAt({ level, config, record });
   game.solve();
   expect(shared.getLvForeshow()).toBe(promise);
 });

@@ -235,6 +235,24 @@ test('a solved level shows the red bag that it earns, and the next level waits b
   expect([game.shows('$title_lbl'), game.shows('nextBtnNode')]).toEqual([false, true]);
 });
 
+test.each([
+  [[], false],
+  [[{ slot: 'icon', adWxAppId: 'wx7' }], true],
+])('in WeChat the games that the backend names (%j) are offered, before and after a panel: %s', async (adsList, is) => {
+  settings.platform = 'WECHAT_GAME';
+  vi.stubGlobal('wx', { getSystemInfoSync: () => ({}), navigateToMiniProgram: vi.fn() });
+  const game = await playAt({ before: () => Object.assign(shared, { adsList }) });
+  game.solve();
+  const offered = [game.shows('moreGameBtnNode')];
+  game.tap('taskBtn');
+  game.step(0.5);
+  offered.push(game.shows('moreGameBtnNode'));
+  game.tap('$closeBtn');
+  game.step(0.1);
+  offered.push(game.shows('moreGameBtnNode'));
+  expect(offered).toEqual([is, false, is]);
+});
+
 test('two shares open a closed red bag no further than one', async () => {
   const game = await home('', { isRedbagPlayer: true, hasOpenRedbag: true });
   shared.lauchConfig.share = 1;

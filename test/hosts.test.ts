@@ -20,12 +20,12 @@ const musicIs = (on: boolean) => () => {
 const sound = { ...device.sound, pauseMusic: musicIs(false), resumeMusic: musicIs(true), music: musicIs(true) };
 
 /** Pictures of ads arrive in their own time, or not at all. */
-let arePicturesLost = false;
+let arePicturesLost: boolean | 'on their way' = false;
 class HostImage {
   onload = () => {};
   onerror = () => {};
   set src(_address: string) {
-    setTimeout(() => (arePicturesLost ? this.onerror() : this.onload()));
+    if (arePicturesLost !== 'on their way') setTimeout(() => (arePicturesLost ? this.onerror() : this.onload()));
   }
 }
 
@@ -326,6 +326,12 @@ describe('other ads', () => {
     // An ad without its picture, and a host without such ads, must not leave the player behind a veil.
     arePicturesLost = true;
     expect([await comesUp(), game.shows('$mask')]).toEqual([false, false]);
+    await comesUp();
+    game.tap('$mask');
+    arePicturesLost = 'on their way';
+    await comesUp();
+    game.tap('$mask');
+    expect(game.shows('$mask')).toBe(false);
     await comesUp();
     game.tap('$mask');
     vi.stubGlobal('qg', {});

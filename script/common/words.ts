@@ -26,7 +26,7 @@ export const words = {
     '最后一课',
   ],
   /** Shown where nothing that waits ahead can be told. */
-  replayWord: ['脑子热好了，接着来', '好题还多着呢', '下一关，换个脑筋'],
+  replayWord: ['脑子热好了，接着来', '好题还多着呢', '换个脑筋，再来一题'],
   /** What waits n levels ahead, by its mark: difficult, treasure, title, room, student. */
   foreshow: {
     1: '再过n关，有道难题等着你',

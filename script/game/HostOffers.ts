@@ -95,7 +95,7 @@ export class HostOffers extends Component {
         if (hasFeed()) fw.sdk.showFeedAd(cst.FeedADType.NORMAL);
       });
       holder.on('child-removed', () => {
-        fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
+        this.onShowMoreGame();
         fw.sdk.showBannerAd(cst.BannerADType.SUCCEED, kwibo_vut_Common.sceneMgr.bannerNode);
         if (hasFeed()) fw.sdk.hideFeedAd();
       });
@@ -163,12 +163,12 @@ export class HostOffers extends Component {
   /** Each showing recommends the next one. */
   protected setMoreGameBtn(): void {
     const found = kwibo_vut_Common.getAdsInfo('icon') as AdsInfo | AdsInfo[] | undefined;
-    if (!found) this.moreGameBtnNode.active = false;
-    else if (Array.isArray(found)) {
+    if (Array.isArray(found)) {
       const turns = kwibo_vut_Common.moregameCount;
       this.adsInfo = found[turns[ROTATION] % found.length] ?? this.adsInfo;
       turns[ROTATION] = (turns[ROTATION] + 1) % Math.max(found.length, 1);
     } else this.adsInfo = found;
+    if (!this.adsInfo) this.moreGameBtnNode.active = false;
   }
 
   onMoreGameBtn(): void {
@@ -180,7 +180,9 @@ export class HostOffers extends Component {
     else if (fw.isANDROID) fw.sdk.jumpApp(NO_APP);
   }
 
+  /** In WeChat it leads only to games that the backend names. */
   onShowMoreGame(): void {
     fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
+    if (fw.isWX && !this.adsInfo) this.moreGameBtnNode.active = false;
   }
 }

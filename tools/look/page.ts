@@ -18,6 +18,7 @@ import { addPromotedLevels, PROMOTED } from '../../script/common/levelMaps.ts';
 import { levelPath } from '../../script/common/levels.ts';
 import { themes } from '../../script/common/themeModes.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { fetchHomeFigures } from '../../script/start/homeFigures.ts';
 import { useFilms } from '../play/films.ts';
 import { Player } from '../play/player.ts';
 
@@ -27,8 +28,11 @@ const PREFAB = 'kwibo_vut/prefab/';
 /** Panels that speak of the level that is played: one, and those that are part of the game scene. */
 const OVER_LEVEL = /skipUI|^piece/;
 
-const scene = (name: string) =>
-  new Promise<Node>((done, fail) => director.loadScene(name, error => (error ? fail(error) : done(director.scene!))));
+async function scene(name: string): Promise<Node> {
+  // They would spring up only after the picture was taken.
+  if (name === 'quimbel_start') await new Promise<void>(fetchHomeFigures);
+  return new Promise((done, fail) => director.loadScene(name, error => (error ? fail(error) : done(director.scene!))));
+}
 
 async function show(kind: string, name: string): Promise<Node> {
   if (kind === 'template') return put(name);
@@ -37,6 +41,12 @@ async function show(kind: string, name: string): Promise<Node> {
   if (kind === 'panel') {
     if (OVER_LEVEL.test(name)) await level(1);
     else await scene('quimbel_start');
+    // One of them knows its neighbours there.
+    const own = director.scene?.find(name.replace('piece/', ''));
+    if (own) {
+      own.active = true;
+      return own;
+    }
     return put(PREFAB + name, director.scene);
   }
   return level(Number(name));

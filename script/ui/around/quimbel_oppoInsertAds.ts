@@ -1,5 +1,5 @@
 /** Stands for an interstitial where the host has none: a large advertisement and a page of other games take turns. */
-import { Component, type Node } from '../../../engine/index.ts';
+import { Component, director, type Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
@@ -11,7 +11,6 @@ export class quimbel_oppoInsertAds extends Component {
   static showTimes = 0;
   $mask!: Node;
   $nativeBannerNode!: Node;
-  private isPortal = false;
 
   override onLoad(): void {
     console.log('[nativeAdItem][constructor]');
@@ -25,8 +24,7 @@ export class quimbel_oppoInsertAds extends Component {
     const dim = () => {
       this.$mask.opacity = DIMMED;
     };
-    this.isPortal = ++quimbel_oppoInsertAds.showTimes % 2 === 0;
-    if (this.isPortal) fw.sdk.showPortalAd(undefined, close);
+    if (++quimbel_oppoInsertAds.showTimes % 2 === 0) fw.sdk.showPortalAd(undefined, close);
     else fw.sdk.showNativeAd(cst.NativeADType.BANNER, this.$nativeBannerNode, dim, close);
   }
 
@@ -34,9 +32,9 @@ export class quimbel_oppoInsertAds extends Component {
     fw.sdk.hideNativeAd();
   }
 
-  /** The end of a page of other games may never be told, and whoever can touch the veil has none before them. */
+  /** An ad that has arrived has a way out of its own. It may never arrive, nor may the end of a page of other games. */
   onMask(): void {
-    if (this.isPortal) this.close();
+    if (!director.scene?.child('nativeAdBanner')?.active) this.close();
   }
 
   close(): void {
