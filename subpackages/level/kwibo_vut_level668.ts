@@ -28,8 +28,10 @@ export class kwibo_vut_level668 extends DropSetup {
     if (index >= LOOSE || word.worldBox().overlaps(bubble.worldBox())) return true;
     word.active = false;
     this.finshNum++;
-    if (this.finshNum === LOOSE) this.win();
-    else this.refused(undefined, index ? 'rest' : 'cloud');
+    if (this.finshNum === LOOSE) {
+      this.play(this.btnAudio);
+      this.win();
+    } else this.refused(undefined, index ? 'rest' : 'cloud');
     return false;
   }
 

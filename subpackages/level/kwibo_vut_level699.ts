@@ -2,6 +2,7 @@
 
 import { call, fadeTo, type Node, node, pic, repeat } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 
 /** Places in the list of pieces. */
 const WOOL = 0;
@@ -25,6 +26,7 @@ export class kwibo_vut_level699 extends DropSetup {
   override onLoad(): void {
     super.onLoad();
     const wool = this.bagArray[WOOL];
+    growsPressed(this.bagArray.at(-1)!, wool, () => !this.solved);
     wool.on('touch-move', () => {
       if (this.isStart || !wool.sizeBox().overlaps(this.bagArray[WEB].sizeBox())) return;
       this.isStart = true;

@@ -30,7 +30,12 @@ export class Spot extends TouchSetup {
   /** Templates bind it to the thing to find where every tap clicks, also when it has been found. */
   clickBtn(answer: Answer): void {
     this.play(this.btnAudio);
-    this.onBtn(answer, this.right);
+    super.onBtn(answer, this.right);
+  }
+
+  override onBtn(answer: Answer, code: string | number): void {
+    if (this.clicks && !this.solved) this.play(this.btnAudio);
+    super.onBtn(answer, code);
   }
 
   private miss(event: TouchEvent): void {
