@@ -23,8 +23,6 @@ import { wrongMarks } from './kit/marks.ts';
 
 /** Where the middle cup comes down over the die. */
 const CLOSED = vec(10, 29);
-/** Where the die stands before a cup under which it was caught. */
-const BEFORE = vec(0, -39);
 /** Over the cups. */
 const IN_FRONT = 61;
 /** Which two cups trade places, and how often. */
@@ -48,8 +46,6 @@ export class kwibo_vut_level177 extends HeldTogether {
   private shuffling = true;
   /** The cup that is up, until its cross is gone. */
   private lifted?: Node;
-  /** Where the die was last heard. */
-  private den?: Node;
 
   override onLoad(): void {
     super.onLoad();
@@ -111,9 +107,7 @@ export class kwibo_vut_level177 extends HeldTogether {
   /** With two cups held there is only one place left for it. */
   private giggle(): void {
     const free = this.btnNode.filter(cup => !this.held.has(cup));
-    if (free.length !== 1 || this.solved) return;
-    this.den = free[0];
-    this.node.run(this.say(free[0], '嘻嘻！'));
+    if (free.length === 1 && !this.solved) this.node.run(this.say(free[0], '嘻嘻！'));
   }
 
   griddleUpAnimation(_event: TouchEvent, code: string): void {
@@ -131,10 +125,9 @@ export class kwibo_vut_level177 extends HeldTogether {
     );
   }
 
-  /** There it stands, in front of the cup under which it was. */
+  /** There it stands, in front of the cup that had closed over it. */
   protected override ending(): void {
     this.griddleNode.active = true;
-    if (this.den) this.griddleNode.position = this.den.position.plus(BEFORE);
     this.griddleNode.zOrder = IN_FRONT;
     super.ending();
   }

@@ -1,6 +1,7 @@
 /** A choir for eight, and only two triangles have come. Laid over one another they make a star: six small ones more. */
 import { moveTo, node, rotateBy, together } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import type { Answer } from './kit/marks.ts';
 import { Shapes } from './kit/shapes.ts';
 
 /** How much higher than the second the first lies in the star. */
@@ -34,6 +35,11 @@ export class kwibo_vut_level227 extends Shapes {
       },
       0,
     );
+  }
+
+  /** Each triangle gets a cross of its own. */
+  override onBtn(answer: Answer | undefined): void {
+    super.onBtn(answer, answer?.target === this.btn2 ? 2 : 1);
   }
 
   private get isCovered(): boolean {

@@ -22,7 +22,7 @@ export class kwibo_vut_level243 extends Choice {
     const look = homing(ring, 0.2, isFitted);
     this.poll(0.2, () => this.solved || look());
     this.goal(
-      () => !ring.getMoveState() && isFitted(),
+      () => !ring.getMoveState() && !ring.node.isMoving && isFitted(),
       () => {
         ring.stopMove();
         ring.node.run(moveTo(0.2, FITTED));

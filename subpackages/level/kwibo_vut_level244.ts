@@ -32,8 +32,8 @@ export class kwibo_vut_level244 extends Shapes {
     this.poll(0.1, () => {
       for (const look of looks) look();
     });
-    this.poll(0.1, () => {
-      if (this.solved || !isNear()) return;
+    this.poll(0.3, () => {
+      if (this.solved || btn1.isMoving || !isNear()) return;
       this.solved = true;
       this.stopAll();
       btn1.run(

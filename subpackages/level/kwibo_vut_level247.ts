@@ -4,13 +4,11 @@
  */
 import { type Action, call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
-import { meet } from './kit/places.ts';
+import { touch } from './kit/places.ts';
 
 export class kwibo_vut_level247 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
   hammer = node();
-  /** The part of it that strikes. */
-  head = node();
   /** Each holds its picture "egg", the prize "coin", and a "guest" who has never seen one. */
   egg_roots = nodes(3);
   egg_broken = pic('egg-gold-broken');
@@ -26,7 +24,7 @@ export class kwibo_vut_level247 extends ClickEvent {
   }
 
   private sweep(): void {
-    const hit = this.whole.find(egg => meet(this.head, egg));
+    const hit = this.whole.find(egg => touch(this.hammer, egg));
     if (!hit) return;
     this.smash(hit);
     const [next] = this.whole;

@@ -44,6 +44,12 @@ export class kwibo_vut_level308 extends OpenCounter {
     this.onOkBtn();
   }
 
+  /** OK clicks, until the level is solved. */
+  override onOkBtn(): void {
+    if (this.open) this.play(this.btnAudio);
+    super.onOkBtn();
+  }
+
   /** A strip that is still there is lifted first. */
   protected override solve(): void {
     this.solved = true;

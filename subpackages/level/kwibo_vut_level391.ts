@@ -31,6 +31,9 @@ export class kwibo_vut_level391 extends TouchSetup {
     });
   }
 
+  /** Nothing but pressing wakes him. */
+  protected override solveByItself(): void {}
+
   protected override succeed(): void {
     this.play(this.btnAudio);
     this.blackNode.active = false;

@@ -1,5 +1,5 @@
 /** A bee sits on top of a cane and dares not come down. Lay the five fallen leaves on the cane, as the rungs of a ladder. */
-import { ease, moveTo, type Node, node, nodes, rotateTo, vec } from '../../engine/index.ts';
+import { type Node, node, nodes, rotateTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -21,11 +21,7 @@ export class kwibo_vut_level4 extends Level {
     this.goal(
       () => missing() === 0,
       () => {
-        for (const leaf of fallen) {
-          leaf.get(kwibo_vut_TouchDragger)?.stopMove();
-          // The leaf stays where the finger had it, but its picture settles on the cane. Up is sideways in a level leaf.
-          leaf.children[0].run(moveTo(0.15, vec(0, top.x - leaf.x), ease.out));
-        }
+        for (const leaf of fallen) leaf.get(kwibo_vut_TouchDragger)?.stopMove();
       },
     );
     for (const leaf of fallen) {

@@ -42,6 +42,8 @@ describe('where a piece counts as being there', () => {
     [116, 'behind the pole', ['drag angel to 156,218'], false],
     [118, 'beside the blank', ['drag drag to 97,206', 'tap startBtn', 'wait 3'], false],
     [118, 'a fingertip below the blank', ['drag drag to 99,150', 'tap startBtn', 'wait 3'], true],
+    [243, 'a ring that flies home past the stone', ['drag ring to stone+10,160'], false],
+    [244, 'a roof that was lifted too high and comes home past the legs', ['drag btn1 by 0,450'], false],
   ])('level %i: %s', async (design, _what, gestures, expected) => {
     expect(await solvedBy(design, ...gestures)).toBe(expected);
   });
