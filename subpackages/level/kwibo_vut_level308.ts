@@ -44,10 +44,9 @@ export class kwibo_vut_level308 extends OpenCounter {
     this.onOkBtn();
   }
 
-  /** OK clicks, until the level is solved. */
-  override onOkBtn(): void {
-    if (this.open) this.play(this.btnAudio);
-    super.onOkBtn();
+  /** Here nothing clicks any more once the level is solved. */
+  override sureBtn(): void {
+    if (!this.solved) super.sureBtn();
   }
 
   /** A strip that is still there is lifted first. */

@@ -4,7 +4,6 @@ import { OpenCounter } from './kit/counter.ts';
 import { on, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level385 extends OpenCounter {
-  override okClicks = true;
   override hold = 0.8;
   smashAudio = 'kwibo_vut_collide';
   /** Knocks that the pig still bears. */

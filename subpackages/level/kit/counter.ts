@@ -50,16 +50,19 @@ export class Counter extends SingleLock {
 
 /** The player can go on at once after a wrong number; each gets a cross of its own, and so does a picture that is tapped. */
 export class OpenCounter extends Counter {
-  /** OK clicks like the other buttons, also when the level is solved. */
-  okClicks = false;
-
   override onLoad(): void {
     this.shortcut(() => this.solved || this.solve());
   }
 
-  override onOkBtn(): void {
-    if (this.okClicks) this.play(this.btnAudio);
-    super.onOkBtn();
+  /** What the piece "countPanel" calls: plus and minus one, and 0 to clear. */
+  touchBtn(_event: unknown, data: string): void {
+    this.press(n => (Number(data) ? Math.max(0, n + Number(data)) : 0));
+  }
+
+  /** Its OK clicks like the other buttons, also when the level is solved. */
+  sureBtn(): void {
+    this.play(this.btnAudio);
+    this.onOkBtn();
   }
 
   override onBtn(event?: TouchEvent): void {

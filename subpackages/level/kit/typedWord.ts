@@ -1,6 +1,6 @@
 /**
  * A word that a picture shows, to type and to hand in with OK. Whoever taps the picture gets a cross, too, and with each
- * cross goes what was in the box. The template uses the piece "answerBox".
+ * cross goes what was in the box. The template uses the piece "wordPanel".
  */
 import { bus, EditBox, madeNode, type Node, node, vec } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
@@ -29,7 +29,7 @@ export class TypedWord extends TouchSetup {
     this.shortcut(() => {
       this.box.text = this.answer;
       this.edit(this.answer);
-      this.onOkBtn();
+      this.sureBtn();
     });
   }
 
@@ -47,7 +47,7 @@ export class TypedWord extends TouchSetup {
     super.update(dt);
   }
 
-  onOkBtn(): void {
+  sureBtn(): void {
     this.play(this.btnAudio);
     this.onBtn({ target: this.inputBgNode }, this.inputString.trim() === this.answer ? this.right : 1);
   }
