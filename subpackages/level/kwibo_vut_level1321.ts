@@ -12,7 +12,8 @@ const heldBy =
     shoes.active ? from : to;
 
 export class kwibo_vut_level1321 extends PulledOff {
-  /** The real one. */
+  /** The real one, who wears armour beneath. */
+  human1 = node();
   cloth1 = node();
   shoes1 = node();
   /** The impostor. */
@@ -23,15 +24,28 @@ export class kwibo_vut_level1321 extends PulledOff {
 
   override onLoad(): void {
     super.onLoad();
-    const { cloth1, cloth2, shoes1, shoes2 } = this;
-    const protest = (thing: Node) => () => this.react({ target: thing });
+    const { human1, human2, cloth1, cloth2, shoes1, shoes2 } = this;
+    const says = (who: Node, text: string) => this.node.run(this.say(who, text, 1.5));
     // Worn things keep their order: the shoes hold the robe, also when somebody has pulled at it.
     const staysBeneath = true;
-    this.pullable(shoes1, protest(shoes1), () => this.miss(shoes1), { staysBeneath });
-    this.pullable(cloth1, protest(cloth1), () => this.miss(cloth1), { way: heldBy(shoes1), staysBeneath });
+    this.pullable(
+      shoes1,
+      () => says(human1, '看，真铠甲！'),
+      () => this.miss(shoes1),
+      { staysBeneath },
+    );
+    this.pullable(
+      cloth1,
+      () => says(human1, '里外都是真的！'),
+      () => this.miss(cloth1),
+      { way: heldBy(shoes1), staysBeneath },
+    );
     this.pullable(
       shoes2,
-      () => this.look(),
+      () => {
+        if (cloth2.active) says(human2, '糟糕，\n袍子松了……');
+        this.look();
+      },
       () => this.tapped(shoes2),
       { staysBeneath },
     );

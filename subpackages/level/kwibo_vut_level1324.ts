@@ -23,17 +23,27 @@ export class kwibo_vut_level1324 extends HolidayScene {
   content = node();
   coin = node();
   private target?: Node;
+  /** The dumpling that was picked up last. */
+  private taken?: Node;
 
   override onLoad(): void {
     super.onLoad();
     const { dumplin, human } = this;
     this.target = dumplin[randomInt(dumplin.length)];
-    for (const dumpling of dumplin) this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken: this.click });
+    for (const dumpling of dumplin) {
+      const taken = () => {
+        this.taken = dumpling;
+        this.click();
+      };
+      this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken });
+    }
   }
 
   protected override tapped(dumpling: Node): void {
     this.sendHome(dumpling);
-    this.refused(dumpling);
+    // A finger that came while he was chewing has picked up nothing.
+    if (this.taken === dumpling) this.refused(dumpling);
+    else this.refused(this.human[0]);
   }
 
   private look(number: number) {
@@ -41,8 +51,10 @@ export class kwibo_vut_level1324 extends HolidayScene {
   }
 
   private eat(dumpling: Node): void {
-    const { body, mouth } = this;
+    const { body, dialog, mouth } = this;
     this.busy = true;
+    this.taken = undefined;
+    dialog[0].children[0].text = '等我嚼完！';
     this.click();
     this.node.run(
       this.look(2),
@@ -88,7 +100,7 @@ export class kwibo_vut_level1324 extends HolidayScene {
       this.look(1),
       conceal(disappointed),
       wait(0.3),
-      popUp(waiting),
+      popUp(waiting, '再来一个！'),
       wait(0.3),
       call(() => {
         this.busy = false;

@@ -2,15 +2,16 @@
 import { forever, node, tintTo, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';
-import { on, pulses, swap } from './kit/motions.ts';
+import { on, pulses, reveal, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1331 extends FestivalDialogue {
   scale = 'kwibo_vut_whoosh';
   nanhaiku = 'kwibo_vut_pop';
   /** The hot pepper, with its flame. */
   m2 = node();
-  /** The ice on his tongue, and what is left of it. */
+  /** The ice on his tongue in a halo that glows when it gets hot, with its flames, and what is left of it. */
   m4 = node();
+  flames = node();
   m6 = node();
   /** He and his sister, before and after. */
   m1 = node();
@@ -20,12 +21,13 @@ export class kwibo_vut_level1331 extends FestivalDialogue {
   dialogueNode = node();
 
   protected override steps() {
-    const { m1, m2: pepper, m4: ice, m5, m6: drops, m7, m8 } = this;
+    const { m1, m2: pepper, m4: ice, flames, m5, m6: drops, m7, m8 } = this;
     return [
       drop(
         pepper,
         ice,
         this.sound(this.scale),
+        reveal(flames),
         on(ice, tintTo(0.3, '#ff0000')),
         wait(0.7),
         swap([pepper, ice], drops),

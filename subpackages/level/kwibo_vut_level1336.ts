@@ -14,8 +14,9 @@ const RATTLE = 0.2;
 
 export class kwibo_vut_level1336 extends FestivalDialogue {
   brotherSmile = 'kwibo_vut_pop';
-  /** He, hot and cool. */
+  /** He, hot and cool; who pulls at the jacket itself hears from him. */
   m1 = node();
+  son = node();
   m8 = node();
   /** Where a finger can take the zip; its tab is inside. */
   m2 = node();
@@ -31,7 +32,7 @@ export class kwibo_vut_level1336 extends FestivalDialogue {
 
   override onLoad(): void {
     super.onLoad();
-    const { m2, m5: shut } = this;
+    const { m2, m5: shut, son } = this;
     const [tab] = m2.children;
     const { height } = shut;
     m2.on('touch-move', ({ delta: { y } }) => {
@@ -43,7 +44,9 @@ export class kwibo_vut_level1336 extends FestivalDialogue {
       if (shut.height <= height - ENOUGH) this.coolDown();
     });
     onLift(m2, ({ startLocation, location }) => {
-      if (startLocation.y - location.y < TAP) this.react({ target: m2 });
+      const { x, y } = startLocation.minus(location);
+      if (Math.abs(x) > Math.max(y, TAP)) this.react({ target: son });
+      else if (y < TAP) this.react({ target: m2 });
     });
   }
 

@@ -31,7 +31,7 @@ export class kwibo_vut_level1337 extends FestivalDialogue {
 
   override onLoad(): void {
     super.onLoad();
-    const { m2: room, m4: tub } = this;
+    const { m1: invitation, m2: room, m4: tub } = this;
     pannable(room, room, {
       left: GONE,
       oneWay: true,
@@ -41,9 +41,13 @@ export class kwibo_vut_level1337 extends FestivalDialogue {
         else if (room.x <= GLIMPSE) this.react({ target: tub });
       },
     });
-    // The wrong way: the prints say where the wall is.
+    // The wrong way: the prints say where the wall is, and the invitation where it is to go.
     onLift(room, ({ startLocation, location }) => {
-      if (location.x - startLocation.x > PULL) this.react({ target: this.prints });
+      const { x, y } = location.minus(startLocation);
+      if (x < -PULL) return;
+      if (invitation.worldBox().contains(startLocation)) {
+        if (Math.max(x, Math.abs(y)) > PULL) this.react({ target: this.m6 });
+      } else if (x > PULL) this.react({ target: this.prints });
     });
   }
 
