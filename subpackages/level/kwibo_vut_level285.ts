@@ -1,12 +1,12 @@
-/** 5+5=545 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Whoever has the other idea adds it. */
-import { call, type Node, node, pic, wait } from '../../engine/index.ts';
+/** 5+5=545 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money. */
+import { moveBy, type Node, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
-import { hops, on, reveal } from './kit/motions.ts';
+import { reveal } from './kit/motions.ts';
 
 /** Way of the finger that is a stroke, in units. */
 const STROKE = 50;
-/** Seconds for which the sum is right. */
-const RIGHT = 1.6;
+/** Where she lies once she has fainted, seen from where she stood. */
+const FAINT = vec(50, -95);
 
 export class kwibo_vut_level285 extends ClickEvent {
   /** The figures, and in front of them the two signs. */
@@ -15,7 +15,6 @@ export class kwibo_vut_level285 extends ClickEvent {
   touchNodeRight2 = node();
   stroke1 = node();
   stroke2 = node();
-  /** He would correct the plus, she the equals sign. */
   seller = node();
   customer = node();
 
@@ -50,19 +49,20 @@ export class kwibo_vut_level285 extends ClickEvent {
     });
   }
 
-  /** Now it is right, until the other one puts it right as well. */
+  /** Who corrects the plus has proved that she owes 545; who strikes out the equals sign hears a new price. */
   protected override ending(): void {
-    const [other, stroke] = this.stroke1.active ? [this.customer, this.stroke2] : [this.seller, this.stroke1];
-    this.node.run(
-      wait(RIGHT),
-      on(other, hops(1, 60, 0.15)),
-      reveal(stroke),
-      call(() => {
-        for (const person of [this.seller, this.customer])
-          person.find('face')!.pic = pic('noto:face-with-open-eyes-and-hand-over-mouth');
-      }),
-      this.say(other, '又错了！', 2),
-    );
+    const { seller, customer } = this;
+    const [hers, his] = [customer, seller].map(person => person.find('face')!);
+    if (this.stroke1.active) {
+      his.pic = pic('noto:money-mouth-face');
+      hers.pic = pic('noto:face-with-spiral-eyes');
+      customer.run(together(rotateTo(0.3, -84), moveBy(0.3, FAINT)));
+      this.node.run(wait(0.3), this.say(seller, '对！付545！'));
+    } else {
+      his.pic = pic('noto:grinning-face-with-sweat');
+      hers.pic = pic('noto:face-with-raised-eyebrow');
+      this.node.run(wait(0.3), this.say(seller, '那……55元？'));
+    }
     super.ending();
   }
 }

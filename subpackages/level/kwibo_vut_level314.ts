@@ -1,4 +1,4 @@
-/** Under its silver a bottle cap says "thank you", which everybody takes for nothing. Rub on: it thanks for the scrub. */
+/** Under its silver a bottle cap says "thank you", which everybody takes for nothing. Rub on: the thanks come in person. */
 import { call, fadeIn, fadeOut, moveTo, node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { conceal, on, reveal } from './kit/motions.ts';

@@ -1,15 +1,22 @@
-/** He sits there alone with his old friends, a cat, a bear and a cactus. Shake the phone, and someone new drops in. */
-import { call, ease, moveBy, node, vec } from '../../engine/index.ts';
+/** He sits alone on his seesaw, and in the tree hangs an elephant. Shake the phone: it drops in, and up he goes. */
+import { call, ease, moveTo, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { hops, on } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 
-/** From how high the new friend falls onto the sofa, in units. */
-const FALL = vec(0, 340);
+/** Where the elephant lands, on the high end of the plank, and where it has then pressed it down to. */
+const HIGH = vec(212, 40);
+const LOW = vec(212, -120);
+/** From here on he hangs in the tree himself. */
+const UP = vec(-205, 258);
+const TILT = 17;
 
 export class kwibo_vut_level317 extends TouchSetup {
-  /** The new friend. */
+  /** The elephant that comes down, and how it hung in the tree. */
   rightGril = node();
+  hangingNode = node();
+  plankNode = node();
   manNode = node();
+  leavesNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -17,13 +24,16 @@ export class kwibo_vut_level317 extends TouchSetup {
   }
 
   protected override succeed(): void {
-    const { rightGril: friend } = this;
-    friend.position = friend.position.plus(FALL);
-    friend.active = true;
+    const { rightGril: friend, hangingNode, plankNode, manNode } = this;
     this.node.run(
-      on(friend, moveBy(0.4, FALL.times(-1), ease.in)),
+      swap(hangingNode, friend),
+      on(friend, moveTo(0.25, HIGH, ease.in)),
       call(() => this.play('kwibo_vut_collide')),
-      on(this.manNode, hops(1, 70, 0.25)),
+      together(
+        on(friend, moveTo(0.1, LOW)),
+        on(plankNode, rotateTo(0.1, TILT)),
+        on(manNode, wait(0.05), moveTo(0.35, UP, ease.out)),
+      ),
     );
     this.scheduleOnce(() => this.showRightOn(), 1);
   }

@@ -1,4 +1,4 @@
-/** Two logs on a first date have nothing to say. Rub them until there are sparks; they thaw as it gets warmer. */
+/** Two logs on a first date have nothing to say. Rub where they meet until there are sparks: the matchmaker has waited for that. */
 import { forever, node, nodes, scaleTo, show, vec } from '../../engine/index.ts';
 import { onLift } from './kit/gestures.ts';
 import { RubOff } from './kit/rub.ts';
@@ -7,8 +7,8 @@ import { RubOff } from './kit/rub.ts';
 const RUB = { most: 14, unit: 0.15 };
 /** What they say as the frost between them thins, by its opacity. */
 const THAW = [
-  { below: 200, voice: 0, words: '你好？' },
-  { below: 100, voice: 1, words: '有点热……' },
+  { below: 200, log: 0, words: '你好？' },
+  { below: 100, log: 1, words: '有点热……' },
 ];
 
 export class kwibo_vut_level333 extends RubOff {
@@ -17,7 +17,6 @@ export class kwibo_vut_level333 extends RubOff {
   /** Grows where the fire will be. */
   sparkNode = node();
   log = nodes(2);
-  voice = nodes(2);
   private thaws = THAW;
   /** Where both stand at rest. */
   private rest = 0;
@@ -46,7 +45,7 @@ export class kwibo_vut_level333 extends RubOff {
     const [next] = this.thaws;
     if (!next || opacity >= next.below) return;
     this.thaws = this.thaws.slice(1);
-    this.node.run(this.say(this.voice[next.voice], next.words));
+    this.node.run(this.say(this.log[next.log], next.words));
   }
 
   protected override succeed(): void {

@@ -1,4 +1,4 @@
-/** Mum calls, and he has both hands full. Slide the receiver to either side: there she is, answered or not. */
+/** Mum calls, and he has both hands full. Slide the receiver to either side: there she is in person, answered or not. */
 import { Box, call, moveTo, type Node, node, nodes, view, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { conceal, on } from './kit/motions.ts';
@@ -25,8 +25,6 @@ export class kwibo_vut_level390 extends TouchSetup {
   mountainNode = nodes(2);
   leftHand = node();
   rightHand = node();
-  /** The first thing that she says. */
-  captionNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -60,7 +58,6 @@ export class kwibo_vut_level390 extends TouchSetup {
 
   protected override succeed(end = this.node): void {
     const { sunNode: receiver, screen, leftHand, rightHand, mountainNode: ends } = this;
-    if (end === ends[1]) this.captionNode.text = '敢不接？';
     this.node.run(
       on(receiver, moveTo(0.3, end.position), wait(0.2)),
       conceal(screen, receiver, leftHand, rightHand, ...ends),
