@@ -1,5 +1,8 @@
-/** Cat and dog want a lollipop. The cat lacks one yuan because it has nothing at all: it costs one yuan. */
-import { ease, forever, moveBy, moveTo, node, type Run, vec, wait } from '../../engine/index.ts';
+/**
+ * Cat and dog want a lollipop. The cat lacks one yuan because it has nothing at all: it costs one yuan. The moth that
+ * lives in the empty purse pays no rent, and buys it.
+ */
+import { ease, forever, moveBy, moveTo, node, type Run, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level125 extends TrapCounter {
@@ -15,10 +18,10 @@ export class kwibo_vut_level125 extends TrapCounter {
     this.flight = this.mothNode.run(forever(wait(1.5), ...steps, moveTo(0, home)));
   }
 
-  /** It brings the cent that was missing. */
+  /** It takes the lollipop home, into the purse. */
   protected override ending(): void {
     this.flight?.stop();
-    this.mothNode.run(moveTo(0.5, vec(0, 20), ease.smooth));
+    this.mothNode.run(moveTo(0.35, vec(-20, 140), ease.smooth), together(moveTo(0.4, vec(116, 80)), scaleTo(0.4, 1.9)));
     super.ending();
   }
 }

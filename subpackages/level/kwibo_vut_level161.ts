@@ -1,5 +1,5 @@
 /** A stone that believes itself invisible. It is while a finger is on it, and the car drives through. */
-import { fadeIn, type Run, wait } from '../../engine/index.ts';
+import { fadeIn, type Run } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { onLift } from './kit/gestures.ts';
 
@@ -34,14 +34,10 @@ export class kwibo_vut_level161 extends Drive {
     return !this.isHeld && super.crashes();
   }
 
-  /** The stone looks whether they are gone, eyes first. */
+  /** Nothing is seen of the stone any more, but what it has put on for the film. */
   protected override ending(): void {
-    const { stoneNode: stone } = this;
-    const body = stone.child('stone')!;
     this.returning?.stop();
-    body.opacity = 0;
-    stone.run(wait(0.3), fadeIn(0.2));
-    body.run(wait(0.9), fadeIn(0.4));
+    this.stoneNode.opacity = HIDDEN;
     super.ending();
   }
 }

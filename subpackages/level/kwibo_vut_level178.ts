@@ -1,8 +1,8 @@
 /**
- * A printer without power: the cat sleeps on its plug. Push the cat aside, plug in, and press the button when it is
- * green. What comes out is a photo of the cat.
+ * A printer without power: the cat sleeps on its plug. Push the cat aside, press the plug in, and press the button when
+ * it is green. What comes out is the fish thief: the cat, which lies down on its photo.
  */
-import { call, moveBy, moveTo, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, moveTo, node, scaleTo, type TouchEvent, together, vec, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { lateTips } from './frame/Level.ts';
 import { swap } from './kit/motions.ts';
@@ -13,6 +13,10 @@ const FLOOR = { bottom: -230, top: 132, left: -133, right: 85, inset: 10 };
 const MIDDLE = 2;
 /** A finger that has gone less than this has tapped, in units. */
 const TAP = 5;
+/** How far the cat in the photo is from its middle. */
+const PORTRAIT = -52;
+/** What the cat says to the red button, press by press. */
+const HUSH = ['嘘！', '没电啦！', '别按了，困……'];
 /** Where the printer lets the photo go, seen from the place that is set for it. */
 const SLOT = vec(27, 168);
 
@@ -28,6 +32,7 @@ export class kwibo_vut_level178 extends SingleLock {
   pictureNode = node();
   shadeNode = node();
   private canMove = true;
+  private presses = 0;
 
   override onLoad(): void {
     const cat = this.dragNode;
@@ -64,9 +69,10 @@ export class kwibo_vut_level178 extends SingleLock {
     );
   }
 
-  onRedBtn(event: TouchEvent): void {
+  /** The cat has an answer to each press. */
+  onRedBtn(): void {
     this.play(this.btnAudio);
-    this.react(event);
+    this.node.run(this.say(this.dragNode, HUSH[this.presses++ % HUSH.length]));
   }
 
   override onBtn(): void {
@@ -75,15 +81,16 @@ export class kwibo_vut_level178 extends SingleLock {
     this.canMove = false;
     this.play(this.btnAudio);
     this.pictureNode.run(
-      moveBy(1, this.shadeNode.position.minus(SLOT)),
+      together(moveBy(1, this.shadeNode.position.minus(SLOT)), scaleTo(1, 1)),
       wait(0.5),
       call(() => this.showRight()),
     );
   }
 
-  /** The cat has a good look at itself, and lies down on it. */
+  /** The cat lies down on the proof, just where it is to be seen. */
   protected override ending(): void {
-    this.dragNode.run(wait(0.8), moveTo(0.6, this.pictureNode.position.plus(0, 40)));
+    const { dragNode: cat, pictureNode: photo } = this;
+    cat.run(moveTo(0.4, this.node.placeOf(photo).plus(0, PORTRAIT)));
     super.ending();
   }
 }
