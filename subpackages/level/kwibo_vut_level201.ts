@@ -1,4 +1,4 @@
-/** A thirsty man with a toothache: one cup is too hot, the other full of ice. Mix them, then let him drink. */
+/** A man so thirsty that the flower on his head has withered. One cup is too hot, the other full of ice: mix them. */
 import {
   call,
   fadeIn,
@@ -25,13 +25,15 @@ import { isNear, meet } from './kit/places.ts';
 
 /** Seconds that a cup takes for its way to the mouth or home. */
 const GLIDE = 0.3;
-/** From so far away he blows at a cup, or his tooth remembers the ice. */
+/** From so far away he blows at a hot cup, or shivers at a cold one. */
 const NEAR = 270;
 
 export class kwibo_vut_level201 extends Level {
   /** The hot cup, then the cold one. */
   pictures = parts(kwibo_vut_TouchDragger, 2);
   mouthNode = node();
+  /** On his head; it does not want to be watered itself. */
+  flowerNode = node();
   /** What he says; at first that it is too hot. */
   tipNode = node();
   wrongNode = wrongMark();
@@ -66,7 +68,8 @@ export class kwibo_vut_level201 extends Level {
 
   /** A cup at his mouth is drunk, and he says what he thinks of it. */
   private drinks(cup: kwibo_vut_TouchDragger, words: string, tastes = false): boolean {
-    const { mouthNode, tipNode: tip } = this;
+    const { mouthNode, flowerNode, tipNode: tip } = this;
+    if (meet(cup.node, flowerNode)) this.react({ target: flowerNode });
     if (!meet(cup.node, mouthNode)) return false;
     for (const other of this.pictures) other.stopMove();
     cup.node.run(

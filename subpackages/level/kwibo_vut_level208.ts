@@ -1,14 +1,13 @@
-/** A page that asks to share, and shows what friends will look like: a monkey gets stuck before a riddle. */
-import { call, moveBy, node, rotateTo, vec, wait } from '../../engine/index.ts';
+/** A page that asks to share, and shows how it is: a monkey gets stuck, his friend the cat laughs, and then it is her turn. */
+import { call, node, rotateTo, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { on, sways } from './kit/motions.ts';
 import { SharePage } from './kit/share.ts';
 
 const THOUGHTS = ['就这？', '太简单了！', '等等……', '这谁出的题？！'];
-/** Seconds for each thought, and how much lower it makes the cat sink, in units. */
+/** Seconds for each thought. */
 const PACE = 1.4;
-const SINKS = 19;
 
 export class kwibo_vut_level208 extends SharePage {
   monkeyNode = node();
@@ -16,7 +15,7 @@ export class kwibo_vut_level208 extends SharePage {
   armRight = node();
   elbowLeft = node();
   elbowRight = node();
-  /** Laughs behind the sofa. */
+  /** Laughs at every thought. */
   catNode = node();
 
   override onLoad(): void {
@@ -28,8 +27,8 @@ export class kwibo_vut_level208 extends SharePage {
         call(() => i === THOUGHTS.length - 1 && this.scratch()),
         this.say(monkey, thought, PACE - 0.4),
         wait(0.5),
-        on(cat, sways(3, 8, 0.05), moveBy(0.2, vec(0, -SINKS))),
-        wait(PACE - 1),
+        on(cat, sways(3, 8, 0.05)),
+        wait(PACE - 0.8),
       ]),
     );
   }

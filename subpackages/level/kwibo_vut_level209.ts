@@ -53,11 +53,12 @@ const SAVABLE = 180;
 const PATIENCE = 8;
 const CONFIRMED = 3;
 /** Where a paid second falls into the till. */
-const COIN = { from: vec(240, 80), way: vec(0, -90), seconds: 0.4 };
+const COIN = { from: vec(238, 90), way: vec(0, -90), seconds: 0.4 };
 /** Size of the fox when he has lived on all that time, beside that of the old fox he was. */
 const CUB = 0.6;
-/** So much smaller is a riddle in the frame, and so far its question is moved up there. */
-const SMALL: NodeSpec = { scale: 0.34, at: [0, -50] };
+/** A riddle in the frame: its picture is whole, and the question stands beside it. */
+const SMALL: NodeSpec = { scale: 0.27, at: [-64, 19] };
+const BESIDE: NodeSpec = { font: 23, wrap: 118, at: [97, 0] };
 
 export class kwibo_vut_level209 extends Interlude {
   /** One picture of each kind. */
@@ -91,7 +92,7 @@ export class kwibo_vut_level209 extends Interlude {
     this.showPage();
     this.size = this.foxNode.scaleX;
     save.run(forever(scaleTo(0.1, 1.1), scaleTo(0.2, 0.9), scaleTo(0.1, 1), wait(1)));
-    this.node.run(wait(0.3), this.say(this.voiceNode, '不收钱，收时间！', 1.8));
+    this.node.run(wait(0.3), this.say(this.voiceNode, '我只收时间！', 1.8));
     this.node.run(...Array.from({ length: PATIENCE }, (_, i) => this.pay(PATIENCE - i - 1)).flat());
     this.scheduleOnce(() => this.isSaveImage || this.offerLeave('狠心跳过\n下一关'), PATIENCE);
   }
@@ -105,9 +106,12 @@ export class kwibo_vut_level209 extends Interlude {
     const path = levelPath(design);
     resources.load<Template>(path, (_error, riddle) => {
       if (!riddle || this.isGone) return;
-      const question: NodeSpec = { text: riddle.question, font: 50, wrap: 660, at: [0, 440] };
-      const nodes = [...(riddle.nodes ?? []), question];
-      sprite.node.add(instantiate({ ...SMALL, nodes }, path, () => {}));
+      const text = riddle.question?.replace(/[[\]\n]/g, '');
+      const nodes = [
+        { ...SMALL, nodes: riddle.nodes },
+        { ...BESIDE, text },
+      ];
+      sprite.node.add(instantiate({ nodes }, path, () => {}));
     });
   }
 
