@@ -4,7 +4,8 @@
  */
 import { fadeOut, moveBy, type Node, node, sequence, together, vec } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { conceal, emerge, on, pulses } from './kit/motions.ts';
+import { onLift } from './kit/gestures.ts';
+import { emerge, on, pulses, swap } from './kit/motions.ts';
 import { onPinch } from './kit/pinch.ts';
 
 /** How far he can be moved before he goes, across or up and down, in units. */
@@ -15,6 +16,8 @@ const SWOLLEN = 1.6;
 
 export class kwibo_vut_level1096 extends StateMachine {
   manNode = node();
+  /** The same man, once he has stepped aside. */
+  hostNode = node();
   /** The parcel; its first two children are its halves. */
   leafNode = node();
   chickenNode = node();
@@ -27,12 +30,18 @@ export class kwibo_vut_level1096 extends StateMachine {
       moved: () => {
         const { x, y } = man.position.minus(this.homes.get(man)!);
         if (!man.active || Math.max(Math.abs(x), Math.abs(y)) <= PATIENCE) return;
-        man.active = false;
-        this.click();
+        this.stepAside();
       },
     });
+    onLift(leaf, () => this.open && this.react({ target: leaf }));
     onPinch(leaf, ratio => ratio > 1 && this.unwrap());
     this.shortcut(() => this.unwrap());
+  }
+
+  private stepAside(): void {
+    this.manNode.active = false;
+    this.hostNode.active = true;
+    this.click();
   }
 
   private unwrap(): void {
@@ -45,7 +54,7 @@ export class kwibo_vut_level1096 extends StateMachine {
     chicken.scale = OPEN;
     this.solve(
       // Long arms reach the parcel while he still stands before it.
-      conceal(this.manNode),
+      swap(this.manNode, this.hostNode),
       together(
         part(left, -50),
         part(right, 50),

@@ -33,12 +33,9 @@ export class kwibo_vut_level1335 extends PicturePuzzle {
   rightNode = rightMark();
   bgNode = node();
   shiningParticel = node();
-  /** Chopsticks, the steam of the soup, and its scarf. */
   sticks = node();
-  steam = node();
-  scarf = node();
-  /** The fish, and who takes it while everybody looks at a phone. */
-  fish = node();
+  /** The dinner, and who eats it up while everybody looks at a phone. */
+  food = node();
   thief = node();
   rightSound = 'kwibo_vut_right';
   binkSound = 'kwibo_vut_bell';
@@ -69,12 +66,12 @@ export class kwibo_vut_level1335 extends PicturePuzzle {
     const [, ...guests] = this.puzzleCardParent.children;
     this.bgNode.run(fadeIn(0.6));
     this.play(this.binkSound);
-    this.node.run(sparkle(this.shiningParticel), ...guests.map(flash), swap(this.steam, this.scarf));
+    this.node.run(sparkle(this.shiningParticel), ...guests.map(flash));
     this.node.run(
       wait(0.6),
-      swap(this.fish, this.thief),
+      swap(this.food, this.thief),
       on(this.thief, hops(2, 20, 0.1)),
-      call(() => speak(this.thief, this.node, '你们拍，\n我先吃！', 3)),
+      call(() => speak(this.thief, this.node, '拍完了吗？', 3, undefined, true)),
     );
     this.scheduleOnce(() => this.gameRight(), 1);
   }

@@ -32,7 +32,7 @@ export class kwibo_vut_level913 extends StateMachine {
         this.click();
         cat.scale = PUFFED;
         face.pic = pic('noto:pouting-cat');
-        words.text = '放开我！';
+        words.text = '会掉色的！';
       },
       released: () => {
         cat.scale = SIZE;

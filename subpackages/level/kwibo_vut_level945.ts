@@ -11,6 +11,7 @@ import {
   type Node,
   node,
   nodes,
+  pic,
   repeat,
   type Vec,
   vec,
@@ -32,6 +33,8 @@ export class kwibo_vut_level945 extends FilmDecoy {
   faceEventArea = nodes(2);
   makeupRemover = nodes(2);
   makeupWater = node();
+  /** Of the man who has made up his mind already. */
+  suitorFace = node();
   /** The scrawl on the bottle. */
   characterHua = node();
   sun = node();
@@ -101,6 +104,7 @@ export class kwibo_vut_level945 extends FilmDecoy {
       hide(),
       swap(bare.parent!.child('face')!, bare),
       call(() => {
+        if (side === 0) this.suitorFace.pic = pic('noto:face-screaming-in-fear');
         if (this.face.every(face => face.active)) this.solve(on(this.goddess2, hops(2, 50, 0.15)), wait(0.4));
       }),
     );
