@@ -1,4 +1,4 @@
-/** Five pairs of eyes in the dark, and a sixth cat that sleeps: only its snoring tells of it. */
+/** Seven pairs of eyes in the dark. Six of them mew; the seventh squeaks first, for it is a mouse with a cat's ears. */
 import { forever, type Node, nodes, scaleTo, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
@@ -7,7 +7,7 @@ const OPEN = scaleTo(0.08, 1);
 
 export class kwibo_vut_level65 extends TrapCounter {
   override number = '6';
-  eyesNode = nodes(5);
+  eyesNode = nodes(7);
 
   override onLoad(): void {
     this.eyesNode.forEach((eyes, i) => {

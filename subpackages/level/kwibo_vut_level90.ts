@@ -1,16 +1,18 @@
-/** A toy zebra has lost its price tag. Whatever is tapped gets scanned, and a patch of its stripes is a bar code: 68. */
+/**
+ * A toy zebra has lost its price tag. Whatever is tapped gets scanned, and a patch of its stripes is a bar code: 68. The
+ * scanner then reads off all the other stripes, too.
+ */
 import { label, moveBy, type Node, node, show, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { on } from './kit/motions.ts';
 
 /** What the scanner reads from each thing; a whole zebra is too much for it. */
-const READ: Record<string, string> = { bear: '55元', rocket: '99元', code: '68元', zebra: '嘀嘀嘀嘀？' };
+const READ: Record<string, string> = { bear: '55元', code: '68元', zebra: '嘀嘀嘀嘀？' };
 
 export class kwibo_vut_level90 extends Counter {
   override number = '68';
   /** A ring round it. */
   redCircleNode = node();
-  zebraNode = node();
   /** The red line that reads the bar code. */
   beamNode = node();
 
@@ -26,6 +28,6 @@ export class kwibo_vut_level90 extends Counter {
   protected override solve(): void {
     this.play(this.btnAudio);
     this.ringRound(this.redCircleNode);
-    this.node.run(on(this.beamNode, show(), moveBy(0.7, vec(60, 0))), this.say(this.zebraNode, '嘀！'));
+    this.node.run(on(this.beamNode, show(), moveBy(0.9, vec(300, 0))));
   }
 }
