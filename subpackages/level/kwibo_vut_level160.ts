@@ -1,5 +1,8 @@
-/** The road is a suitcase, and it has a handle. Pull it up, and the stone rolls out of the way. */
-import { call, moveBy, node, rotateBy, rotateTo, together, vec, wait } from '../../engine/index.ts';
+/**
+ * The road is a suitcase, and it has a handle. Pull it up, and the stone rolls out of the way. In the end somebody comes
+ * for his luggage.
+ */
+import { call, moveBy, node, rotateBy, rotateTo, together, type Vec, vec, wait } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 
 /** Height above which the handle lifts the road, and how far that tilts, in degrees. */
@@ -9,6 +12,8 @@ const TILT = 10;
 const WHEELS = vec(300, -390);
 /** Where its rods end in the suitcase, and how long they are at first. */
 const RODS = { end: -330, length: 290 };
+/** Where the traveller holds the handle. */
+const GRIP = vec(-288, -14);
 /** How far the stone rolls, in units. */
 const ROLL = 200;
 
@@ -31,10 +36,14 @@ export class kwibo_vut_level160 extends Drive {
     handle.on('touch-start', () => !this.tilted && this.react({ target: handle }));
     handle.on('touch-move', ({ delta }) => {
       if (this.started || this.solved) return;
-      handle.position = handle.position.plus(delta);
-      this.rodsNode.scaleY = (handle.y - RODS.end) / RODS.length;
+      this.pull(handle.position.plus(delta));
       if (handle.y > LIFTED && !this.tilted) this.tilt();
     });
+  }
+
+  private pull(to: Vec): void {
+    this.dragNode.position = to;
+    this.rodsNode.scaleY = (to.y - RODS.end) / RODS.length;
   }
 
   private tilt(): void {
@@ -52,6 +61,11 @@ export class kwibo_vut_level160 extends Drive {
         this.stoneNode.run(together(moveBy(1, vec(ROLL, 0)), rotateBy(1, 360)));
       }),
     );
+  }
+
+  protected override ending(): void {
+    this.pull(GRIP);
+    super.ending();
   }
 
   protected override crash(): void {

@@ -1,5 +1,5 @@
-/** She wants to be light this very moment. Scales and dumbbells take months; a balloon in her hand does it at once. */
-import { call, moveBy, node, vec, wait } from '../../engine/index.ts';
+/** She wants to be light this very moment. Dumbbells take months; but what does the coach hold up there, on a thin string? */
+import { call, moveBy, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { hops, swap } from './kit/motions.ts';
 import { isNear } from './kit/places.ts';
@@ -12,20 +12,30 @@ export class kwibo_vut_level257 extends ClickEvent {
   override crossesTaps = true;
   girl = node();
   dumbbell = node();
-  /** It hangs among the lanterns. */
+  /** It passes for a weight of 100 kilograms. */
   balloon1 = node();
-  /** The balloon in her hand. */
+  /** The balloon in her hand, and she with it. */
   balloon2 = node();
+  coach = node();
+  caught = node();
+  /** She, the scale and the coach, while the trick works and once it is out. */
+  before = nodes();
+  after = nodes();
 
   override onLoad(): void {
     super.onLoad();
-    const { balloon1, dumbbell, girl } = this;
-    this.draggable(balloon1, () => isNear(balloon1, girl, girl.height / 2) && this.takeOff());
+    const { balloon1, coach, dumbbell, girl } = this;
+    const warns = this.say(coach, '放下！很重的！', 1, 'left');
+    this.draggable(balloon1, () => isNear(balloon1, girl, girl.height / 2) && this.takeOff(), {
+      taken: () => this.node.run(warns),
+    });
     this.draggable(dumbbell, tapped => tapped || this.miss(dumbbell));
   }
 
   private takeOff(): void {
-    const float = call(() => this.girl.run(hops(2, 10, 0.8), moveBy(0.8, vec(0, 10))));
-    this.solve(swap(this.balloon1, this.balloon2), float, wait(1.5));
+    const { balloon1, balloon2, before, after, girl } = this;
+    const float = call(() => girl.run(hops(2, 10, 0.8), moveBy(0.8, vec(0, 10))));
+    const rise = call(() => balloon2.run(moveBy(0.6, vec(0, 70))));
+    this.solve(swap([balloon1, ...before], after), float, rise, this.say(this.caught, '那是道具！', 2), wait(1.5));
   }
 }

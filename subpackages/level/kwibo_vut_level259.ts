@@ -1,11 +1,11 @@
 /**
  * A little drummer who cannot be bribed away. Put his big brother next to him, and let the brother ask one question;
- * then the drum is free for somebody else.
+ * then grandmother asks the brother the same.
  */
 import { call, forever, moveBy, node, part, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { kwibo_vut_frameanim } from './kit/kwibo_vut_frameanim.ts';
-import { conceal, hops, pulses, swap } from './kit/motions.ts';
+import { pulses, swap } from './kit/motions.ts';
 import { popUp } from './kit/speech.ts';
 
 export class kwibo_vut_level259 extends ClickEvent {
@@ -16,24 +16,21 @@ export class kwibo_vut_level259 extends ClickEvent {
   /** The brother in his place beside the drummer, cross by now; the film is the burst behind him. */
   angryBoy = part(kwibo_vut_frameanim);
   anger = node();
-  /** Taps at him until the player does. */
-  hand = node();
   question = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { tallBoy, angryBoy, anger, hand } = this;
+    const { tallBoy, angryBoy, anger } = this;
     this.belongs(tallBoy, angryBoy.node, () => {
       this.node.run(swap(tallBoy, angryBoy.node), popUp(this.question));
       // He is about to burst: whoever taps him lets him speak.
       anger.run(forever(pulses(1, 0.35, 1.4)));
-      hand.run(forever(hops(1, 36, 0.3)));
     });
   }
 
   onAngryBoy(): void {
     const ask = call(() => this.angryBoy.play_once(() => this.flee()));
-    if (this.open) this.solve(conceal(this.hand), popUp(this.question, '作业写完了吗？'), ask, wait(2));
+    if (this.open) this.solve(popUp(this.question, '作业写完了吗？'), ask, wait(2));
   }
 
   private flee(): void {

@@ -1,26 +1,15 @@
-/** No alarm wakes the piglet. It snores through its nose: hold that shut for four seconds. */
-import {
-  call,
-  fadeIn,
-  fadeOut,
-  forever,
-  moveBy,
-  moveTo,
-  node,
-  type Run,
-  remove,
-  scaleTo,
-  together,
-  vec,
-  wait,
-} from '../../engine/index.ts';
+/**
+ * No alarm wakes the piglet. It snores through its nose: hold that shut for four seconds. The snore looks for somebody
+ * else meanwhile, and finds the alarm clock.
+ */
+import { fadeIn, forever, moveTo, node, type Run, scaleTo, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { onHold } from './kit/gestures.ts';
-import { on, swap } from './kit/motions.ts';
+import { swap } from './kit/motions.ts';
 
 const HELD = 4;
-/** How high the water stands when the piglet wakes. */
-const FLOOD = -300;
+/** Over the alarm clock. */
+const THERE = vec(260, -30);
 
 export class kwibo_vut_level269 extends ClickEvent {
   /** Asleep, waking up, and awake. */
@@ -29,62 +18,33 @@ export class kwibo_vut_level269 extends ClickEvent {
   head3 = node();
   nose = node();
   zzz = node();
-  /** What it breathes out under water; copies of it rise while the nose is shut. */
-  bubble = node();
-  /** The sea of its dream; it fills the room. */
-  water = node();
-  private dream?: Run;
-  private tide?: Run;
-  private ebb = vec();
+  private drifting?: Run;
 
   override onLoad(): void {
     super.onLoad();
     const { head1, head2, head3, nose, zzz } = this;
-    this.ebb = this.water.position;
+    const home = zzz.position;
     zzz.run(forever(scaleTo(1, 1.2), scaleTo(1, 1)));
+    const drift = (seconds: number, to = home) => {
+      this.drifting?.stop();
+      this.drifting = zzz.run(moveTo(seconds, to));
+    };
     onHold(nose, {
       seconds: HELD,
       while: () => this.open,
-      pressed: () => this.dive(),
-      released: () => this.sleepOn(),
-      done: () => {
-        this.dream!.stop();
-        this.solve(swap([head1, head2], head3));
+      pressed: () => {
+        drift(HELD, THERE);
+        head2.active = true;
+        head2.opacity = 0;
+        head2.run(wait(1.5), fadeIn(0.3));
       },
+      released: () => {
+        drift(0.4);
+        head2.stopAll();
+        head2.active = false;
+        this.node.run(this.say(head1, '差点憋醒……呼噜！'));
+      },
+      done: () => this.solve(swap([head1, head2, zzz], head3)),
     });
-  }
-
-  private dive(): void {
-    const { head2, water, zzz } = this;
-    this.tide?.stop();
-    this.tide = water.run(moveTo(HELD, vec(0, FLOOD)));
-    zzz.active = false;
-    head2.active = true;
-    head2.opacity = 0;
-    const wake = on(head2, wait(1.5), fadeIn(0.3));
-    this.dream = this.node.run(
-      together(
-        wake,
-        forever(
-          wait(1),
-          call(() => this.breathe()),
-        ),
-      ),
-    );
-  }
-
-  private breathe(): void {
-    const bubble = this.node.add(this.bubble.copy());
-    bubble.active = true;
-    bubble.run(together(moveBy(1.5, vec(0, 260)), fadeOut(1.5)), remove());
-  }
-
-  private sleepOn(): void {
-    this.dream!.stop();
-    this.tide!.stop();
-    this.tide = this.water.run(moveTo(0.4, this.ebb));
-    this.head2.active = false;
-    this.zzz.active = true;
-    this.node.run(this.say(this.head1, '差点憋醒……呼噜！'));
   }
 }

@@ -1,4 +1,4 @@
-/** Night, and the sun sits behind a mountain. Pushed up into the sky, it makes the day. */
+/** Night, and the sun lies in bed behind a mountain. Pulled up into the sky, it makes the day, and room for the moon. */
 import { Box, node, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
@@ -7,6 +7,8 @@ const CLEAR = 50;
 
 export class kwibo_vut_level297 extends TouchSetup {
   sunNode = node();
+  /** The sun with its nightcap, which no bubble covers. */
+  head = node();
   /** The mountain by night, and by day. */
   mountainNode = node();
   mountainNode2 = node();
@@ -20,7 +22,7 @@ export class kwibo_vut_level297 extends TouchSetup {
     this.setUpTouch(sunNode, 2, {
       way: (to, from) => (Math.abs(to.x) <= view.width / 2 && to.y >= ground ? to : from),
       moved: () => {
-        if (protests) this.node.run(this.say(sunNode, '别掀我被子！'));
+        if (protests) this.node.run(this.say(this.head, '别掀我被子！'));
         protests = false;
         const { left, bottom, right, top } = sunNode.sizeBox();
         if (!new Box(left, bottom - CLEAR, right, top).overlaps(mountain)) this.win();
