@@ -22,7 +22,7 @@ import {
 } from '../../../engine/index.ts';
 import { hops, pulses, sways } from './motions.ts';
 import { touch } from './places.ts';
-import { SPOKEN, speak } from './speech.ts';
+import { readIn, SPOKEN, speak } from './speech.ts';
 
 /** Seconds that a change takes when the act does not say how many. */
 const GLIDE = 0.25;
@@ -179,7 +179,7 @@ export class Acting {
     }
     if (opacity !== undefined) glide(fadeTo(seconds, opacity), time => fadeTo(time, alpha));
     if (act.do) who.run(motions[act.do]);
-    if (say) speak(who, this.root, say, Math.max(SPOKEN, act.seconds ?? 0), act.side, this.isOver);
+    if (say) speak(who, this.root, say, Math.max(readIn(say), act.seconds ?? 0), act.side, this.isOver);
     if (sound) this.play(sound);
   }
 }

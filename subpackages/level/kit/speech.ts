@@ -20,8 +20,10 @@ type Side = Act['side'];
 
 /** Size at which a bubble begins, and the seconds in which it pops up. */
 const POP = { size: 0.1, seconds: 0.1 };
-/** Seconds that a word stands when nobody says how long. */
+/** Seconds that a word stands at least. */
 export const SPOKEN = 1;
+/** Seconds in which a line can be read, when nobody says how long it stands. */
+export const readIn = (text: string): number => Math.max(SPOKEN, 0.4 + 0.14 * text.length);
 /** Room for words in the bubble, in units, and how far it may reach on the screen. */
 const MARGIN = { x: 34, y: 30 };
 const EDGE = { side: 355, top: 400 };
@@ -92,7 +94,14 @@ function bubbleOf(speaker: Node, root: Node, text: string, side?: Side): Node {
  * Makes a bubble pop up at the speaker, and go after so many seconds, or stay if it is the last word. Who is not there
  * says nothing.
  */
-export function speak(speaker: Node, root: Node, text: string, seconds = SPOKEN, side?: Side, stays = false): void {
+export function speak(
+  speaker: Node,
+  root: Node,
+  text: string,
+  seconds = readIn(text),
+  side?: Side,
+  stays = false,
+): void {
   if (!speaker.isActiveInTree) return;
   const others = () => root.children.filter(child => child !== bubble && child.get(Follows));
   const isDone = (said: Follows) => said.speaker === speaker || said.isOver;
