@@ -1,8 +1,9 @@
 /**
  * Hedgehogs sleep in rows that make a maze, and its proud entrance is right before the ball of wool; but there sits one
  * that wants to see a ticket. The lawn round it is empty: hold the arrows and roll the ball round the outside to the cat.
+ * It wanted the wool for knitting, and its needles are those of a hedgehog.
  */
-import { type Box, moveTo, type Node, node, nodes, type Vec, vec } from '../../engine/index.ts';
+import { type Box, type Node, node, nodes, type Vec, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { watchHeld } from './kit/gestures.ts';
 import { hops } from './kit/motions.ts';
@@ -60,15 +61,5 @@ export class kwibo_vut_level120 extends SingleLock {
     this.ballNode.position = this.startPos.position;
     if (hedgehog !== this.boxNode[0]) this.node.run(this.say(hedgehog, '谁的毛衣？'));
     this.refuse(undefined, hedgehog);
-  }
-
-  protected override ending(): void {
-    this.ballNode.run(moveTo(0.3, this.endPos.position));
-    for (const hedgehog of this.boxNode.slice(0, FIRST_HEDGE)) {
-      const [, said] = hedgehog.children;
-      hedgehog.run(hops(2, 10, 0.1));
-      if (said.text) said.text = '？！';
-    }
-    super.ending();
   }
 }

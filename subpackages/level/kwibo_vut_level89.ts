@@ -1,18 +1,24 @@
-/** The stone again. If the car cannot come to the bus stop, the bus stop comes to the car, with the rabbit that waits there. */
-import { call, jumpTo, moveTo, node, vec } from '../../engine/index.ts';
+/**
+ * The stone again. If the car cannot come to the bus stop, the bus stop comes to the car, with the rabbit that waits
+ * there. Then the stone gets on: it has been waiting for a bus all the time.
+ */
+import { call, ease, jumpTo, moveTo, node, scaleTo, vec } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { dragWithin, watchHeld } from './kit/gestures.ts';
 import { hops } from './kit/motions.ts';
 
-/** Where the rabbit looks out of the car's roof, from the middle of the car. */
-const ROOF = vec(-4, 88);
+/** Where the stone lands on the car, and where it sits when that is flat, from the middle of the car. */
+const SEAT = { high: vec(0, 115), low: vec(0, 158) };
+const FLAT = 0.6;
 /** How far in front of the car the bus stop stands in the end. */
-const BESIDE = 125;
+const BESIDE = 230;
 
 export class kwibo_vut_level89 extends Drive {
   override near = 90;
   override eager = true;
   rabbitNode = node();
+  /** The stone once it is on the car, and goes where that goes. */
+  passengerNode = node();
   private isHeld = () => false;
 
   override onLoad(): void {
@@ -29,22 +35,28 @@ export class kwibo_vut_level89 extends Drive {
     return !this.isHeld() && super.arrives();
   }
 
-  /** The rabbit gets in. */
+  /** The stone gets on. */
   protected override ending(): void {
-    const { rabbitNode: rabbit } = this;
-    rabbit.moveInto(this.carNode, true);
-    this.carNode.zOrder = 1;
+    const { carNode: car, stoneNode: stone, passengerNode: passenger } = this;
+    passenger.position = car.placeOf(stone);
+    stone.active = false;
+    passenger.active = true;
+    car.zOrder = 1;
     this.stopBeside();
-    rabbit.run(
-      jumpTo(0.5, ROOF, 110),
+    passenger.run(
+      jumpTo(0.45, SEAT.high, 170),
       call(() => {
-        rabbit.pic = 'noto:rabbit-face';
+        this.play(this.collideAudio);
+        car.run(scaleTo(0.2, 1, ease.backOut, FLAT));
+        car.y -= (car.height * (1 - FLAT)) / 2;
+        passenger.run(moveTo(0.2, SEAT.low, ease.backOut));
+        passenger.run(scaleTo(0.2, passenger.scaleX, ease.backOut, passenger.scaleY / FLAT));
       }),
     );
     super.ending();
   }
 
-  /** A car that was still bouncing off the stone takes the rabbit and the bus stop back to the start. */
+  /** A car that was still bouncing off the stone takes the bus stop back to the start. */
   protected override tryAgain(): void {
     super.tryAgain();
     if (this.solved) this.stopBeside();
