@@ -74,14 +74,14 @@ test('a floor that opens at the last moment saves the car from the stone', async
   expect(player.times('game_success2')).toHaveLength(1);
 });
 
-test('solved while the car bounces off the stone, rabbit and bus stop go back to the start with it', async () => {
-  const { level, step, ...player } = await openLevel<Drive & { rabbitNode: Node }>(89);
+test('solved while the car bounces off the stone, stone and bus stop go back to the start with it', async () => {
+  const { level, step, ...player } = await openLevel<Drive & { passengerNode: Node }>(89);
   player.do('tap carBtn', 'wait 2.2', 'drag guidepost to car');
   expect(player.times('game_quake')).toEqual([]);
   step(2.4);
   expect(player.times('game_success1')).toHaveLength(1);
   expect(player.times('game_quake')).toHaveLength(1);
   expect(level.carNode.x).toBe(level.startNode.x);
-  expect(level.guidepostNode.x - level.carNode.x).toBeCloseTo(125);
-  expect(level.node.placeOf(level.rabbitNode).distance(level.node.placeOf(level.carNode))).toBeLessThan(100);
+  expect(level.guidepostNode.x - level.carNode.x).toBeCloseTo(230);
+  expect(level.node.placeOf(level.passengerNode).x).toBeCloseTo(level.node.placeOf(level.carNode).x);
 });

@@ -87,15 +87,15 @@ describe('tapping in order', () => {
 
   test('a wrong order can be seen for a second, then the player begins again', async () => {
     const { level, step, ...player } = await openLevel(35);
-    player.do('tap ant', 'tap ant', 'tap rooster', 'tap snake');
+    player.do('tap elephant', 'tap elephant', 'tap cat', 'tap ant');
     step(0.8);
     expect(badges(level)).toBe(3);
     step(0.3);
     expect(badges(level)).toBe(0);
-    player.do('tap snake');
+    player.do('tap ant');
     expect(badges(level)).toBe(0);
     step(0.6);
-    player.do('tap snake', 'tap rooster', 'tap ant');
+    player.do('tap ant', 'tap cat', 'tap elephant');
     expect(player.times('game_success1')).toHaveLength(1);
     expect(player.times('game_quake')).toHaveLength(1);
   });
