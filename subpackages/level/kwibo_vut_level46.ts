@@ -1,12 +1,15 @@
-/** A bear asleep on its feet, and a sofa that stands on end. Turn the phone to the right, and all lie down. */
+/** A bear asleep on its feet, and a boss between it and the sofa. Turn the phone to the right, and all lie down. */
 import { type Node, node } from '../../engine/index.ts';
 import { Posed } from './kit/posed.ts';
 
 /** How far each thing slides when right is down. */
-const WAYS = { bear: 195, briefcase: 265, clock: 335, coffee: 210 };
+const WAYS = { bear: 205, boss: 120, clock: 335, coffee: 210 };
+/** How flat the boss is with the bear on top. */
+const FLAT = 0.7;
 
 export class kwibo_vut_level46 extends Posed {
   bear = node();
+  boss = node();
   /** Part of its way that everything has slid. */
   private slid = 0;
   private wasHeld = false;
@@ -29,6 +32,7 @@ export class kwibo_vut_level46 extends Posed {
     const step = dt / this.seconds;
     const slid = Math.min(1, Math.max(0, this.slid + (held ? step : -step)));
     for (const [name, way] of Object.entries(WAYS)) this.node.child(name)!.x += way * (slid - this.slid);
+    this.boss.scaleX = this.boss.scaleY * (1 - (1 - FLAT) * slid);
     this.slid = slid;
   }
 }

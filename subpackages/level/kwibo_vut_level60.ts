@@ -41,7 +41,6 @@ export class kwibo_vut_level60 extends Drive {
     this.solved = true;
     const landing = this.guidepostNode.position.plus(vec(-25, -15));
     this.carNode.run(
-      this.say(this.carNode, '请系好\n安全带……'),
       bezierTo(1, this.carNode.position, this.middlePos.position, landing),
       call(() => {
         this.pose!.stop();

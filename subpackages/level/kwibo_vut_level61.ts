@@ -1,5 +1,8 @@
-/** Six people who do not know the game yet. Each gets a tick once it has been shared with them; six ticks solve. */
-import { bus, call, device, node, nodes, wait } from '../../engine/index.ts';
+/**
+ * Six people who do not know the game yet. Each gets a tick once it has been shared with them; six ticks solve. Each
+ * understands a little less of it than the one before.
+ */
+import { bus, call, device, type Node, node, nodes, pic, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
@@ -13,6 +16,15 @@ const PEOPLE = [
   ['你是我生命中最后一个主角', '成功告诉你的他，还有谁呢！'],
   ['没什么特别的事，只想把最好给你。', '成功告诉你的她，还有谁呢！'],
   ['我爱你们，我只想把最好的告诉你们呢。', '他们都是对你最好的人，懂得珍惜。'],
+];
+/** What becomes of the news from one to the next, and how it is taken. */
+const RUMOUR = [
+  ['有个好游戏', pic('noto:grinning-face')],
+  ['有桶好油漆', pic('noto:face-with-raised-eyebrow')],
+  ['有头好犀牛', pic('noto:hushed-face')],
+  ['有头大犀牛', pic('noto:anxious-face-with-sweat')],
+  ['犀牛冲来了', pic('noto:face-screaming-in-fear')],
+  ['大家快跑啊', pic('noto:face-screaming-in-fear')],
 ];
 /** Seconds that a tip stands. */
 const READING = 5;
@@ -63,9 +75,25 @@ export class kwibo_vut_level61 extends Level {
   private tick(person: number): void {
     if (this.isGone) return;
     const tick = this.rightFlagNode[person - 1];
-    tick.active = true;
+    if (!tick.active) {
+      const [rumour, face] = RUMOUR[this.rightFlagNode.filter(flag => flag.active).length];
+      tick.active = true;
+      tick.child('rumour')!.text = rumour;
+      this.pull(tick.parent!, face);
+    }
     this.react({ target: tick.parent });
     this.inform(PEOPLE[person - 1][1]);
+  }
+
+  /** All on the card make the same face. */
+  private pull(card: Node, face: string): void {
+    for (const part of card.all()) if (part.name === 'face') part.pic = face;
+  }
+
+  /** In the end nobody has missed it. */
+  protected override ending(): void {
+    super.ending();
+    for (const tick of this.rightFlagNode) this.pull(tick.parent!, RUMOUR[5][1]);
   }
 
   private inform(text: string): void {
