@@ -1,6 +1,6 @@
 /**
- * Hide-and-seek: neither the cloth nor the basket can hide the dog. Out of sight is out of the screen, where a cat hides
- * already, but for its tail. Drag the dog over the edge; it barks, and the cat gives itself away.
+ * Hide-and-seek: neither the cloth nor the basket can hide the dog. Out of sight is out of the screen, where somebody hides
+ * already, but for a tail. Drag the dog over the edge, and a dinosaur is pushed out at the other side.
  */
 import { ease, moveTo, node, part, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
@@ -13,14 +13,16 @@ const BEYOND = 50;
 /** Above and below stand the buttons of the game: from there the dog comes back. */
 const HIGHEST = 190;
 const LOWEST = -420;
+/** How much of the dinosaur shows, as a share of its width. */
+const SHOWS = 0.2;
 
 export class kwibo_vut_level20 extends Level {
   dogNode = part(kwibo_vut_TouchDragger);
   clothNode = node();
   basketNode = node();
-  /** What shows of the cat, and the cat. */
-  catNode = node();
-  shusherNode = node();
+  dinosaurNode = node();
+  /** What shows of it, for the finger. */
+  tailNode = node();
 
   /** Way from the middle of the screen to its side. */
   private get edge(): number {
@@ -28,22 +30,28 @@ export class kwibo_vut_level20 extends Level {
   }
 
   override onLoad(): void {
-    const { dogNode: dog } = this;
-    this.catNode.x = this.edge;
-    this.shusherNode.x = this.edge + this.shusherNode.width * 0.6;
+    const { dogNode: dog, dinosaurNode: dinosaur } = this;
+    this.tailNode.x = this.edge;
+    dinosaur.x = this.edge + dinosaur.width * (0.5 - SHOWS);
     const isHidden = () => Math.abs(dog.node.x) > this.edge + BEYOND;
-    this.goal(isHidden, () => this.runOut(Math.sign(dog.node.x)));
+    this.goal(isHidden, () => this.squeezeIn(Math.sign(dog.node.x)));
     for (const thing of [this.clothNode, this.basketNode]) onLift(thing, () => this.react({ target: thing }));
     onLift(dog.node, () => {
       if (!isHidden()) this.sitDown();
     });
   }
 
-  /** Found its place, the dog pulls in its tail as well. */
-  private runOut(side: number): void {
+  /** Found its place, the dog pulls in its tail as well; there is room for one only. */
+  private squeezeIn(side: number): void {
+    const { dinosaurNode: dinosaur, rightNode } = this;
     const { node: dog } = this.dogNode;
     this.dogNode.stopMove();
     dog.run(moveTo(0.3, vec(side * (this.edge + dog.width / 2), dog.y)));
+    // It comes in backwards, from the other side.
+    dinosaur.x = -side * Math.abs(dinosaur.x);
+    dinosaur.scaleX = side;
+    dinosaur.run(moveTo(0.4, vec(0, dinosaur.y), ease.backOut));
+    rightNode.x = side * Math.abs(rightNode.x);
   }
 
   /** The dog was let go where it can still be seen. */

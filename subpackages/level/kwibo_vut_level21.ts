@@ -1,5 +1,5 @@
 /** A tortoise that says it is seven has hidden three candles behind the others. Drag them apart and count ten. */
-import { type Action, blink, call, ease, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { type Action, blink, call, ease, moveTo, node, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -8,18 +8,14 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 const JUMP = 0.2;
 /** How far below its number a candle stands, in units. */
 const BELOW = 130;
-/** How many candles the tortoise admits to. */
-const CLAIMED = 7;
 /** Above this a candle would stand before the question. */
 const HIGHEST = 275;
-/** The way that the tortoise goes behind the cake. */
-const HIDDEN = vec(-120, 0);
 
 export class kwibo_vut_level21 extends Counter {
   override number = '10';
   candleNode = nodes(10);
   numNode = nodes(10);
-  turtleNode = node();
+  beardNode = node();
 
   override onLoad(): void {
     for (const candle of this.candleNode.slice(4, 7)) {
@@ -36,18 +32,21 @@ export class kwibo_vut_level21 extends Counter {
     super.solve();
   }
 
-  /** All stand in rank and file, so that everybody can count along. */
+  /** All stand in rank and file, so that everybody can count along. The tortoise cannot hide its beard any longer. */
   protected override reveal(): Action[] {
+    const { beardNode: beard } = this;
+    const unroll = call(() => {
+      beard.active = true;
+      beard.run(scaleTo(0.4, 1, ease.out));
+    });
     const march = this.candleNode.flatMap((candle, i) => [
       call(() => {
         this.numNode[i].active = true;
         this.numNode[i].run(blink(JUMP, 3));
         candle.run(moveTo(JUMP, this.numNode[i].position.plus(vec(0, -BELOW)), ease.out));
       }),
-      ...(i === CLAIMED ? [this.say(this.turtleNode, '停停！')] : []),
       wait(JUMP),
     ]);
-    const hide = call(() => this.turtleNode.run(moveBy(1.2, HIDDEN)));
-    return [...march, hide, wait(2)];
+    return [unroll, ...march, wait(2)];
   }
 }
