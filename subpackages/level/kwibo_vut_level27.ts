@@ -3,18 +3,24 @@
  * The scales say what it weighs. Put the right three on them, then OK.
  */
 import {
+  ease,
   fadeOut,
   hide,
   jumpBy,
   Label,
   label,
+  moveBy,
+  moveTo,
   type Node,
   node,
   nodes,
   rotateBy,
+  rotateTo,
   Sprite,
+  scaleTo,
   together,
   vec,
+  wait,
 } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
@@ -26,6 +32,12 @@ const AWAY = 90;
 const LARGER = 1.25;
 /** Where the plaster flies when it is pulled off. */
 const PEELED = vec(120, -160);
+/** How the scales give way in the end, and where their plate is then. */
+const SAG = { by: vec(0, -260), seconds: 0.25 };
+const FLOOR = -82;
+/** How much larger the pig is when it breathes out, and how far from the middle the others are then. */
+const BREATH = { x: 3.4, y: 2.9 };
+const EDGE = 288;
 
 export class kwibo_vut_level27 extends SingleLock {
   btnNode = nodes(5);
@@ -34,6 +46,7 @@ export class kwibo_vut_level27 extends SingleLock {
   posNode = nodes(3);
   /** It hides a digit of the pig's weight. */
   plasterNode = node();
+  scalesNode = node();
   /** What the scales say. */
   totalLabel = label();
   private picked: number[] = [];
@@ -52,7 +65,7 @@ export class kwibo_vut_level27 extends SingleLock {
       if (marker.active) this.stand(marker, this.posNode[i], this.btnNode[this.picked[i]].getAll(Sprite)[0]);
     });
     this.totalLabel.text = `${this.weight}斤`;
-    if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '那是毛重！', 1.4));
+    if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '我吸着气呢！', 1.4));
   }
 
   /** Everybody wants to know what is below it. */
@@ -95,9 +108,29 @@ export class kwibo_vut_level27 extends SingleLock {
     return this.picked.length === this.numNode.length && this.weight === TOTAL;
   }
 
+  /** The pig has held its breath all the time, and lets go: the others get what room is left. */
   protected override solve(): void {
-    this.btnNode[PIG].opacity = 255;
-    this.node.run(this.say(this.placeOf(PIG), '露馅了！', 2));
+    const pig = this.placeOf(PIG);
+    const others = this.numNode.filter(marker => marker !== pig);
+    for (const button of this.btnNode) button.active = false;
+    for (const thing of [this.scalesNode, this.totalLabel.node, ...this.numNode])
+      thing.run(moveBy(SAG.seconds, SAG.by));
+    pig.zOrder = -1;
+    pig.run(
+      wait(SAG.seconds),
+      together(
+        moveTo(0.25, vec(0, FLOOR + (pig.height * BREATH.y) / 2 - 12), ease.backOut),
+        scaleTo(0.25, BREATH.x, ease.backOut, BREATH.y),
+      ),
+    );
+    others.forEach((other, i) => {
+      const side = i ? 1 : -1;
+      other.run(
+        wait(SAG.seconds),
+        together(moveTo(0.2, vec(side * EDGE, FLOOR + other.height * 0.6)), rotateTo(0.2, side * 40)),
+      );
+    });
+    this.node.run(wait(0.5), this.say(pig, '呼——', 2));
     super.solve();
   }
 }
