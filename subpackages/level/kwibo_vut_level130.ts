@@ -5,7 +5,7 @@ import { wrongMark } from './kit/marks.ts';
 import { on } from './kit/motions.ts';
 
 /** Where the camera catches the snail, on the track. */
-const AT_CAMERA = vec(75, 100);
+const AT_CAMERA = vec(40, 100);
 
 export class kwibo_vut_level130 extends Counter {
   override number = '3';

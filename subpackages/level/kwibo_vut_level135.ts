@@ -15,7 +15,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
-import { keyPlace } from './kit/keyBar.ts';
+import { keyBar, keyPlace } from './kit/keyBar.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { on, reveal } from './kit/motions.ts';
 
@@ -39,6 +39,10 @@ export class kwibo_vut_level135 extends Counter {
   /** The bar of the game scene can be smaller than usual. */
   override start(): void {
     for (const key of this.keyNode.slice(ABOVE)) key.position = keyPlace(this.node) ?? key.position;
+    const bar = keyBar(this.node);
+    const stays = () => this.open && this.node.run(this.say(bar!, '我下不去，\n数上我就行！', undefined, 'below'));
+    bar?.on('touch-end', stays, this);
+    bar?.on('touch-cancel', stays, this);
   }
 
   /** They are counted one by one; the last comes down from above, late and with a bow. */

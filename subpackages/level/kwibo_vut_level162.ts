@@ -40,7 +40,7 @@ export class kwibo_vut_level162 extends Drive {
     else if (car.y > SKY) car.y = SKY;
     else car.position = car.position.plus(delta);
     this.wingNode.active = car.y > this.startNode.y + LOFT;
-    if (meet(car, bird)) this.react({ target: bird });
+    if (meet(car, bird)) this.react({ target: car });
   }
 
   protected override arrives(): boolean {

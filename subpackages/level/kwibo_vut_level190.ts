@@ -16,6 +16,10 @@ const HEAP = [
   new Box(-76, -365, 48, -202),
 ];
 
+/** What is heard of the film next door, with each thing that is taken away; and for how long, in seconds. */
+const FILM = ['啊！', '轰！', '么么！', '呜呜……'];
+const HEARD = 2.5;
+
 export class kwibo_vut_level190 extends FlagLock {
   override right = 5;
   override tips = lateTips;
@@ -23,6 +27,8 @@ export class kwibo_vut_level190 extends FlagLock {
   dragNode = nodes(4);
   /** The television switched on. */
   tvNode = node();
+  /** Sees the film from the beginning. */
+  neighbour = node();
   /** Keeps fingers from everything, once it is solved. */
   shadeNode = node();
 
@@ -50,7 +56,7 @@ export class kwibo_vut_level190 extends FlagLock {
 
   /** Meanwhile the film goes on next door. */
   private takeAway(cover: Node): void {
-    this.react({ target: cover });
+    this.node.run(this.say(this.neighbour, FILM[this.dragNode.indexOf(cover)], HEARD));
     cover.run(together(rotateBy(0.5, 360), scaleTo(0.5, 0.01)), hide());
   }
 

@@ -19,13 +19,16 @@ export class kwibo_vut_level244 extends Shapes {
     const { btn1, btn2, btn3 } = this;
     const isNear = () => meet(btn1.children[0], btn2.node.children[0]);
     const looks = [
-      homing(btn1.get(kwibo_vut_TouchDraggerInScreen)!, 0.2, isNear),
+      homing(btn1.get(kwibo_vut_TouchDraggerInScreen)!, 0.2, isNear, () => this.node.run(this.say(btn1, '架高一点！'))),
       ...[btn2, btn3].map(leg =>
         homing(
           leg,
           0.2,
           () => false,
-          () => leg.node.run(rotateBy(0.07, 12), rotateBy(0.1, -24), rotateTo(0.07, leg.node.angle)),
+          () => {
+            leg.node.run(rotateBy(0.07, 12), rotateBy(0.1, -24), rotateTo(0.07, leg.node.angle));
+            this.node.run(this.say(leg.node, '我站得挺好，\n挪躺着的！'));
+          },
         ),
       ),
     ];

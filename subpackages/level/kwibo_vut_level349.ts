@@ -33,7 +33,8 @@ export class kwibo_vut_level349 extends ClickScene {
 
   /** Whoever is dizziest tells the truth. */
   protected override ending(): void {
-    const fake = this.pilotGroup[this.pilot.x < 0 ? 3 : 0];
+    const [first, , third] = this.pilotGroup;
+    const fake = this.pilot === first ? third : first;
     if (fake.children[0].active) this.node.run(this.say(fake, '我是厨师，\n放我下去！', 2.4, 'below'));
     else super.ending();
   }

@@ -1,5 +1,5 @@
 /** Three glasses of bitter gourd juice, and nobody wants a sip. Turn the phone upside down. */
-import { fadeOut, moveBy, node, scaleTo, show, together, vec } from '../../engine/index.ts';
+import { hide, node, scaleTo, show, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 export class kwibo_vut_level393 extends TouchSetup {
@@ -8,8 +8,9 @@ export class kwibo_vut_level393 extends TouchSetup {
   override rightAt = vec(25, -300);
   /** The glasses; the juice is the first part of each. */
   layoutNode = node();
-  /** What runs out of them. */
+  /** What runs out of them, and what is left in them meanwhile. */
   streams = node();
+  rests = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -18,12 +19,15 @@ export class kwibo_vut_level393 extends TouchSetup {
 
   protected override succeed(): void {
     for (const glass of this.layoutNode.children) glass.children[0].active = false;
+    for (const rest of this.rests.children) rest.run(show(), wait(0.1), scaleTo(0.9, 1, undefined, 0), hide());
     for (const stream of this.streams.children)
       stream.run(
         scaleTo(0, 1, undefined, 0),
         show(),
-        scaleTo(0.25, 1),
-        together(moveBy(0.3, vec(0, 300)), fadeOut(0.3)),
+        scaleTo(0.2, 1),
+        wait(0.7),
+        scaleTo(0.2, 0, undefined, 1),
+        hide(),
       );
     this.scheduleOnce(() => this.showRightOn(), 0.5);
   }

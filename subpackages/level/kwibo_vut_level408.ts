@@ -51,6 +51,10 @@ export class kwibo_vut_level408 extends TouchSetup {
     );
   }
 
+  protected override refused(): void {
+    super.refused(undefined, this.mountainNode.x < this.sunNode.x ? '= early' : '= late');
+  }
+
   protected override succeed(): void {
     const { mountainNode: mouse } = this;
     mouse.stopAll();

@@ -53,6 +53,7 @@ export class kwibo_vut_level752 extends StateMachine {
     costume.on('touch-move', ({ delta }) => {
       if (isHeld() && this.worn.active) costume.position = costume.position.plus(delta);
     });
+    onLift(cat, () => this.dog.active && this.react({ target: cat }));
     onLift(costume, () => {
       if (this.take(2)) this.node.run(this.say(this.voice, '汪！\n我是小狗！', 1.2));
     });

@@ -2,7 +2,7 @@
  * Her account's name is covered with squares, and the cloth that wipes off squares is knotted to her apron: cut it loose
  * with the scissors, rub the card clean and let go.
  */
-import { moveTo, type Node, vec } from '../../engine/index.ts';
+import { moveTo, type Node, pic, vec } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import { growsPressed } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
@@ -36,6 +36,12 @@ export class kwibo_vut_level934 extends DropSetup {
     super.onBtn(isTied ? { target: this.bagArray[HER] } : answer, code);
   }
 
+  /** Once the cloth is off, there is nothing at her to pull at. */
+  protected override refused(thing?: Node): void {
+    if (this.isLoose && thing === this.bagArray[HER]) super.refused(undefined, '= loose');
+    else super.refused(thing);
+  }
+
   protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
     const cloth: Grip = {
       ...grip,
@@ -51,6 +57,7 @@ export class kwibo_vut_level934 extends DropSetup {
     this.isLoose = true;
     this.homes.set(cloth, { at: LOOSE, order: cloth.siblingIndex });
     cloth.find('knot')!.active = false;
+    cloth.find('rag')!.pic = pic('rag-spread');
     cloth.run(moveTo(0.2, LOOSE));
     return false;
   }
