@@ -17,7 +17,9 @@ import {
   remove,
   rotateBy,
   rotateTo,
+  scaleTo,
   type TouchEvent,
+  together,
   vec,
   wait,
 } from '../../engine/index.ts';
@@ -44,8 +46,6 @@ export class kwibo_vut_level195 extends AirBattle {
   shade = node();
   pilotNode = node();
   sevenNode = node();
-  /** The same, running after the others in the end. */
-  lateNode = node();
   /** Copied for each shot, each paper that comes and each that flies home. */
   shotNode = node();
   paperNode = node();
@@ -202,22 +202,18 @@ export class kwibo_vut_level195 extends AirBattle {
     );
   }
 
-  /** The pilot leads all that have passed home in a wedge, and the 7 comes after them. */
+  /** All that have passed fly beside the pilot, whose own paper comes to light: it lacks one mark. */
   protected override ending(): void {
-    const { skyNode: sky, pilotNode: pilot, sevenNode: seven, lateNode: late } = this;
+    const { skyNode: sky, pilotNode: pilot } = this;
     for (const thing of [...sky.children]) if (thing.get(Bumper)) thing.active = false;
     pilot.stopAll();
     pilot.angle = 0;
-    pilot.run(moveTo(0.8, vec(0, 230), ease.sineInOut));
+    pilot.run(together(moveTo(0.5, vec(0, 170), ease.sineInOut), scaleTo(0.5, 1.7)));
     for (let i = 0; i < WANTED; i++) {
-      const row = 1 + Math.floor(i / 2);
-      const x = (i % 2 ? 62 : -62) * row;
-      this.enter(this.passedNode, x, -this.edge, pilot).run(moveTo(1, vec(x, 230 - 72 * row), ease.sineOut));
+      const row = Math.floor(i / 2);
+      const x = (i % 2 ? 1 : -1) * (190 + 25 * row);
+      this.enter(this.passedNode, x, -this.edge, pilot).run(moveTo(0.6, vec(x, 200 - 115 * row), ease.sineOut));
     }
-    late.child('mark')!.text = seven.child('mark')!.text;
-    late.active = true;
-    late.position = vec(0, -this.edge);
-    late.run(wait(0.4), moveTo(0.9, vec(0, -375), ease.sineOut));
-    this.node.run(wait(1), this.say(late, '等等我！', 2.5));
+    super.ending();
   }
 }

@@ -1,6 +1,6 @@
 /**
- * A break. The makers of the game hold a meeting on a bench, line by line. There is a film for those who like to. When
- * the meeting is over, one of them gets up, and the bench tips.
+ * A break. The makers of the game hold a meeting below a blackboard that is badly nailed, line by line. There is a film
+ * for those who like to. When the meeting is over, the board comes down on all three.
  */
 import { call, fadeIn, nodes, wait } from '../../engine/index.ts';
 import { VideoPage } from './frame/Interlude.ts';

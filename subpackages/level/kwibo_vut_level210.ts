@@ -51,7 +51,7 @@ export class kwibo_vut_level210 extends Interlude {
     }, PATIENCE);
   }
 
-  /** At the very end of its way the cat looks up, and the mouse passes for one of its kind. */
+  /** At the very end of its way the cat looks up, and the mouse puts on ears and passes for one of its kind. */
   private sneak(): void {
     const { catNode: cat, mouseNode: mouse, haulNode: haul } = this;
     const wake = (awake: boolean) =>
@@ -65,6 +65,9 @@ export class kwibo_vut_level210 extends Interlude {
       wake(true),
       this.say(this.headNode, '谁？', 1),
       wait(1.1),
+      call(() => {
+        mouse.pic = pic('mouse-disguised');
+      }),
       this.say(mouse, '喵。', 2),
       wait(1.6),
       wake(false),
