@@ -1,4 +1,4 @@
-/** Father cannot find his daughter, and before him stands a tiger with her satchel. Rub the paint off her face. */
+/** A tiger looks for his daughter, and before him stands a girl whose tail shows. Rub the human face off her. */
 import { node } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { conceal, reveal } from './kit/motions.ts';

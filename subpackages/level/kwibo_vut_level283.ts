@@ -1,5 +1,5 @@
-/** Ten cuts, each through the whole heap that the last one left: 1024 pieces, which is porridge. Tap the pumpkin to see how. */
-import { call, moveBy, type Node, node, nodes, place, repeat, vec, wait } from '../../engine/index.ts';
+/** Ten cuts, each through the whole heap that the last one left: 1024 pumpkins, and all are hungry. Tap it to see how. */
+import { call, hide, moveBy, type Node, node, nodes, place, repeat, vec, wait } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level283 extends OpenCounter {
@@ -8,7 +8,8 @@ export class kwibo_vut_level283 extends OpenCounter {
   pumpkinNode = node();
   lookNode = node();
   knifeNode = node();
-  porridgeNode = node();
+  /** What the last cut leaves. */
+  broodNode = node();
   cook = node();
   /** What the first three cuts leave. */
   pieces = nodes(3);
@@ -39,22 +40,16 @@ export class kwibo_vut_level283 extends OpenCounter {
   }
 
   protected override ending(): void {
-    const { pumpkinNode: pumpkin, knifeNode: knife, porridgeNode: porridge } = this;
-    const home = knife.position;
     this.show();
-    knife.run(
-      place(pumpkin.position.plus(vec(40, 90))),
+    this.knifeNode.run(
+      place(this.pumpkinNode.position.plus(vec(40, 90))),
       repeat(10, moveBy(0.04, vec(0, -120)), moveBy(0.04, vec(0, 120))),
-      place(home),
-      this.say(pumpkin, '没事？', 0.5),
-      wait(0.7),
-      this.say(pumpkin, '阿嚏！', 0.5),
-      wait(0.4),
       call(() => {
-        pumpkin.active = false;
-        porridge.active = true;
-        this.play('kwibo_vut_splash');
+        this.show(this.broodNode);
+        this.broodNode.active = true;
+        this.play('kwibo_vut_pop');
       }),
+      hide(),
     );
     super.ending();
   }

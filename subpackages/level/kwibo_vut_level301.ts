@@ -1,11 +1,11 @@
-/** Press the red button five times; but no button is red. It hides under the big one, which can be pushed aside. */
+/** Press the red button five times; but no button is red. It hides under the big one, and is somebody's nose. */
 import { node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
 import { playArea } from './kit/ways.ts';
 
 /** What it says to each press. */
-const CRIES = ['哎哟', '轻点', '疼疼疼', '别按了', '我红了'];
+const CRIES = ['痒…', '好痒…', '阿…', '阿——', '阿嚏！'];
 
 export class kwibo_vut_level301 extends TouchSetup {
   override rightAt = vec(135, -210);

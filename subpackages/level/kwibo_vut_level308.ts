@@ -1,4 +1,4 @@
-/** A sum that nobody wants to do, and a classmate with "omitted" on his chest. That is a strip: pull it off. */
+/** A sum that nobody wants to do, and on the board the teacher's word for it: "omitted". That is a strip: pull it off. */
 import { Box, call, moveBy, node, vec } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onLift } from './kit/gestures.ts';
@@ -38,7 +38,7 @@ export class kwibo_vut_level308 extends OpenCounter {
     onLift(strip, snap);
   }
 
-  /** The answer itself, the number on his jumper. */
+  /** The answer itself. */
   onEight(): void {
     this.press(() => Number(this.number));
     this.onOkBtn();
