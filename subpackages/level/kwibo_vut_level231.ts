@@ -31,7 +31,7 @@ const ASIDE = 200;
 export class kwibo_vut_level231 extends SingleLock {
   override hold = 1.5;
   fallAudio = 'kwibo_vut_collide';
-  /** The pins, of which all but the last fly off together, and the ball. */
+  /** The pins, which fly off together, and the ball. */
   btn1 = node();
   flockNode = node();
   btn2 = node();

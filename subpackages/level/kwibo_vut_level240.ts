@@ -1,4 +1,4 @@
-/** A car stands on the number of its space, and all numbers stand on their heads: its driver came from the other side. */
+/** A car stands on the fresh number of its space, and all numbers stand on their heads, as does he who painted them. */
 import { call, moveBy, node, rotateTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
@@ -8,11 +8,9 @@ export class kwibo_vut_level240 extends TrapCounter {
   carNode = node();
   /** The whole car park. */
   imgNdoe = node();
-  /** Turned as well: it was the player who stood on his head. */
-  counterNode = node();
 
   protected override solve(): void {
-    const { carNode: car, imgNdoe: park, counterNode: counter, node: level } = this;
+    const { carNode: car, imgNdoe: park, node: level } = this;
     this.solved = true;
     const at = level.placeOf(car);
     level.add(car);
@@ -22,7 +20,7 @@ export class kwibo_vut_level240 extends TrapCounter {
       wait(0.3),
       call(() => {
         this.play(this.keyAudio);
-        for (const thing of [park, counter]) thing.run(rotateTo(0.5, 180));
+        park.run(rotateTo(0.5, 180));
       }),
       wait(0.8),
       call(() => this.showRight()),
