@@ -99,10 +99,12 @@ export class kwibo_vut_level831 extends StateMachine {
       call(() => monster.run(whirlAway)),
       wait(0.9),
       conceal(bang),
-      // It comes back to where the glove is.
-      call(() => {
-        monster.y = this.pos[2 + this.row].y;
-      }),
     );
+  }
+
+  /** The hero pulls his fist back in a hurry. */
+  protected override ending(): void {
+    this.speed = BACK;
+    super.ending();
   }
 }

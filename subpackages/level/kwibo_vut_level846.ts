@@ -43,7 +43,7 @@ export class kwibo_vut_level846 extends DropSetup {
   lightSprite = node();
   lightSpriteFrame = 'noto:black-circle';
   temperatureLabel = label();
-  curtainSpriteFrame = pic('drape-open');
+  curtainSpriteFrame = pic('drape-parted');
   landlady = node();
   /** What the remote control says, before the curtain and before the air conditioner. */
   far = node();
@@ -53,8 +53,8 @@ export class kwibo_vut_level846 extends DropSetup {
   /** What the man says, and what is shouted behind the curtain. */
   speakArr = labels(2);
   speakTextArr = ['原来是\n按摩啊~'];
-  /** The little fists on grandpa's shoulders. */
-  fists = nodes(2);
+  /** The masseur's boxing gloves, all eight. */
+  fists = nodes(8);
   /** While they turn, nothing can be touched. */
   private pages!: Pages;
 
@@ -67,7 +67,7 @@ export class kwibo_vut_level846 extends DropSetup {
     const turns = () => !this.solved && !this.moving && !this.pages.now;
     onSwipe(first, way => way === 'left' && this.react({ target: this.draught }), turns);
     this.fists.forEach((fist, i) => {
-      fist.run(wait(0.12 * i), forever(hops(1, 16, 0.12)));
+      fist.run(wait(0.06 * i), forever(hops(1, 16, 0.12)));
     });
   }
 

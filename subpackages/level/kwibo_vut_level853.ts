@@ -1,14 +1,13 @@
 /**
- * A queue at a noodle stall, and the turtle at its head is still thinking. The mermaid sits on a phone: order with that,
- * and the octopus before her turns out to be the courier.
+ * A queue at a noodle stall, and the turtle at its head is still thinking. The mermaid sits on a phone: to order with that
+ * takes a second. But it is the turtle that delivers.
  */
 import { label, moveTo, node, vec, view } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
 
-/** Where she eats, beside the phone, and how far from her the courier stops. */
+/** Where she waits for her noodles, beside the phone. */
 const TABLE = vec(225, -120);
-const BESIDE = 200;
 
 export class kwibo_vut_level853 extends DropSetup {
   override right = 99;
@@ -39,12 +38,8 @@ export class kwibo_vut_level853 extends DropSetup {
     this.play(this.btnAudio);
   }
 
-  /** The octopus leaves the queue and brings the noodles. */
   protected override ending(): void {
-    const [mermaid, octopus] = this.bagArray;
-    mermaid.run(moveTo(0.2, TABLE));
-    octopus.toFront();
-    octopus.run(moveTo(0.4, TABLE.minus(vec(BESIDE))));
+    this.bagArray[0].run(moveTo(0.2, TABLE));
     super.ending();
   }
 
