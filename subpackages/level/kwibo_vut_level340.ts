@@ -1,12 +1,15 @@
 /** A duck that will not admit how cold it is. Its bill does the lying: pull it off, and leave hat and scarf alone. */
-import { forever, moveTo, node, nodes, vec } from '../../engine/index.ts';
+import { forever, moveBy, moveTo, node, nodes, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { sways } from './kit/motions.ts';
 import { band } from './kit/ways.ts';
 
-/** Where the bill lands in the snow: how high, and how far to the side at the most. */
-const SNOW = -430;
-const ASIDE = 280;
+/** Where the bill lands in the snow. */
+const SNOW = vec(-210, -330);
+/** How far the duck makes room for it. */
+const ASIDE = vec(85, 0);
+/** Where it wears scarf and hat, seen from its middle. */
+const WORN = [vec(0, -74), vec(0, 84)];
 
 export class kwibo_vut_level340 extends TouchSetup {
   override crossOn = 'thing' as const;
@@ -14,7 +17,7 @@ export class kwibo_vut_level340 extends TouchSetup {
   duck = node();
   shiverNode = node();
   duckMouth = node();
-  /** Hat and scarf. */
+  /** Scarf and hat. */
   otherNode = nodes(2);
 
   override onLoad(): void {
@@ -34,10 +37,15 @@ export class kwibo_vut_level340 extends TouchSetup {
       });
   }
 
-  /** The bill falls where it was let go. */
+  /** The bill falls into the snow, and takes scarf and hat with it: now it is not cold indeed. */
   protected override succeed(): void {
     const { duckMouth: bill } = this;
-    bill.run(moveTo(0.3, vec(Math.min(ASIDE, Math.max(-ASIDE, bill.x)), SNOW)));
+    bill.run(together(moveTo(0.3, SNOW), scaleTo(0.3, 1.4), rotateTo(0.3, 0)));
+    this.otherNode.forEach((piece, i) => {
+      piece.run(wait(0.2), together(moveTo(0.35, SNOW.plus(WORN[i])), rotateTo(0.35, 0)));
+    });
+    this.otherNode[1].toFront();
     this.showRightOn(this.duck);
+    this.duck.run(moveBy(0.3, ASIDE));
   }
 }

@@ -8,8 +8,8 @@ import { onSpread } from './kit/pinch.ts';
 const FLAT = 0.5;
 const ROUND = 1;
 const MORE = 0.1;
-/** How far the shark shrinks back from each round fish. */
-const BACK = vec(-36, 26);
+/** How far the shark comes nearer with each round fish: it wants balloons. */
+const NEARER = vec(30, 0);
 
 export class kwibo_vut_level356 extends ClickScene {
   /** Holds the fish. */
@@ -36,7 +36,7 @@ export class kwibo_vut_level356 extends ClickScene {
     fish.run(scaleTo(0.5, scale));
     // Its picture is pressed flat until then.
     fish.children[0].run(scaleTo(0.5, 1));
-    this.sharkNode.run(moveBy(0.4, BACK));
+    this.sharkNode.run(moveBy(0.4, NEARER));
     this.scheduleOnce(() => this.round.size === this.bubbleRootGroup.children.length && this.solve(), 0.5);
   }
 }

@@ -14,7 +14,6 @@ import {
   randomInt,
   rotateTo,
   sequence,
-  show,
   together,
   vec,
   view,
@@ -22,7 +21,6 @@ import {
 } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { on } from './kit/motions.ts';
 import { band } from './kit/ways.ts';
 
 const PIECES = 2;
@@ -38,8 +36,6 @@ export class kwibo_vut_level374 extends TouchSetup {
   /** The water at its lowest, and after each piece. */
   waterSpriteFrame = [pic('jar-water1'), pic('jar-water2'), pic('jar-water3')];
   bird = node();
-  /** The bird has had it all the time. */
-  strawNode = node();
   cracksNode = node();
   stickerNode = node();
   jumpAudio = 'kwibo_vut_pop';
@@ -108,9 +104,9 @@ export class kwibo_vut_level374 extends TouchSetup {
     if (this.waterNum === PIECES) this.win();
   }
 
-  /** Now it remembers its straw, drinks, and hops home along the wall. */
+  /** Now it drinks, and hops home along the wall. With the tick it is back for more. */
   protected override succeed(): void {
-    const { bird, waterSprite: water, waterSpriteFrame: levels, strawNode: straw } = this;
+    const { bird, waterSprite: water, waterSpriteFrame: levels } = this;
     const drink = (left: number) =>
       sequence(
         call(() => {
@@ -120,10 +116,9 @@ export class kwibo_vut_level374 extends TouchSetup {
       );
     bird.y -= bird.height / 2;
     bird.setAnchor(0.5, 0);
+    for (const part of bird.children) part.y += bird.height / 2;
     kwibo_vut_Common.addVibrate();
     bird.run(
-      this.say(bird, '忘了有吸管！', 1.4),
-      on(straw, show()),
       rotateTo(0.2, -15),
       drink(1),
       drink(0),
