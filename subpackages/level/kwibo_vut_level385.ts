@@ -1,7 +1,6 @@
-/** A piggy bank that boasts of ten coins. Knock it open: dad has taken seven. Count what is left. */
+/** A piggy bank that boasts of ten coins. Knock it open: dad has taken seven. Count what is left: it goes for the doctor. */
 import { fadeOut, node, nodes, scaleTo, show } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
-import { on, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level385 extends OpenCounter {
   override hold = 0.8;
@@ -15,9 +14,6 @@ export class kwibo_vut_level385 extends OpenCounter {
   cracks = nodes(2);
   /** What lies there once the pig is broken. */
   coin = node();
-  /** Dad's picture from both sides. */
-  photo = node();
-  photoBack = node();
 
   private isOpen = false;
 
@@ -51,16 +47,5 @@ export class kwibo_vut_level385 extends OpenCounter {
     this.play(this.smashAudio);
     this.pigSprite.run(fadeOut(0.3));
     this.coin.run(scaleTo(0, 0), show(), scaleTo(0.3, 1));
-  }
-
-  /** Dad turns to the wall. */
-  protected override ending(): void {
-    const { photo, photoBack } = this;
-    this.node.run(
-      on(photo, scaleTo(0.2, 0, undefined, 1)),
-      swap(photo, photoBack),
-      on(photoBack, scaleTo(0, 0, undefined, 1), scaleTo(0.2, 1)),
-    );
-    super.ending();
   }
 }

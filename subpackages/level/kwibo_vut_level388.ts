@@ -1,5 +1,8 @@
-/** A shark comes, and there is nothing to hide behind. Drag the fish onto one another, until all are in dad's mouth. */
-import { Box, hide, moveTo, nodes, scaleTo, together, vec } from '../../engine/index.ts';
+/**
+ * A shark comes, and there is nothing to hide behind. Drag the fish onto one another, until all are in dad's mouth. It is
+ * their teacher.
+ */
+import { Box, hide, moveTo, node, nodes, scaleTo, together, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -18,6 +21,7 @@ export class kwibo_vut_level388 extends TouchSetup {
   override right = 0;
   /** The fish, from the smallest to dad. */
   bagArray = nodes(4);
+  shark = node();
   /** Those who still swim outside. */
   private outside: number[] = [];
 
@@ -62,5 +66,11 @@ export class kwibo_vut_level388 extends TouchSetup {
   protected override succeed(dad = this.node): void {
     this.rightAt = vec(dad.x > 120 ? -120 : 120, -140);
     this.showRightOn(dad);
+  }
+
+  /** She calls where dad leaves room for her. */
+  protected override ending(): void {
+    if (this.bagArray[3].y > 0) this.shark.y = -260;
+    super.ending();
   }
 }

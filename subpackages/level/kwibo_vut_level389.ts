@@ -1,4 +1,4 @@
-/** A contract in duplicate, and only one sheet. Take it by the two thumbprints with two fingers and tear it. */
+/** Twins share 100 points fairly. Take the sheet by the two thumbprints with two fingers and tear it: 10, and 0. */
 import { moveTo, node, touches } from '../../engine/index.ts';
 import { Parted } from './kit/twoHanded.ts';
 import { fencedArea } from './kit/ways.ts';
@@ -6,7 +6,7 @@ import { fencedArea } from './kit/ways.ts';
 const area = fencedArea(-400, 350);
 
 export class kwibo_vut_level389 extends Parted {
-  /** Those who sign. */
+  /** The twins. */
   man = node();
   pliceman = node();
 

@@ -1,4 +1,4 @@
-/** A meadow full of clover, and the only one with four leaves is just being eaten. Look at the cow, and tap there. */
+/** A meadow full of clover, and one with four leaves. Find it; the cow finds it, too, by eating them all. */
 import type { Node } from '../../engine/index.ts';
 import { Spot } from './kit/spot.ts';
 

@@ -1,4 +1,4 @@
-/** A man has had garlic for lunch, and his breath makes a flower droop. Wipe the green cloud itself away. */
+/** A man has had garlic for lunch, and his breath makes a flower droop. Wipe the green cloud away: now your finger smells. */
 import { node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { wipe } from './kit/rub.ts';

@@ -1,6 +1,6 @@
 /**
  * A chick on the scale, and only its net weight counts: without the down jacket. Two fingers on the sleeves pull it
- * apart in three goes, and there are three chicks in it.
+ * apart in three goes. 净 also means clean, so the chick has a bath first.
  */
 import {
   call,
@@ -30,9 +30,9 @@ const PULL = 25;
 export class kwibo_vut_level410 extends TouchSetup {
   override hold = 1.2;
   override rightAt = vec(30, -50);
-  /** The jacket and all who are in it. */
+  /** The chick, whatever it wears. */
   duck = node();
-  /** Dressed, and all three in their own down. */
+  /** In its jacket, and in the tub. */
   duckSpriteFrame = nodes(2);
   /** A feather; hidden, to be copied. */
   fur = node();

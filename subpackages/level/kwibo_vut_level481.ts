@@ -1,4 +1,7 @@
-/** A mermaid at the foot of a mountain, and a dry lake on its top. She needs water: drag the wave up, with her in it. */
+/**
+ * A mermaid at the foot of a mountain, and a dry lake on its top. She needs water: drag the wave up, with her in it. Water
+ * flows down again.
+ */
 import { moveTo, type Node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { fencedArea } from './kit/ways.ts';

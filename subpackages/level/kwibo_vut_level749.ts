@@ -1,4 +1,4 @@
-/** A necklace without a stone. Shake the phone until she sees stars, set one into it, and hang it round her neck. */
+/** A necklace without a stone. Shake the phone until she sees stars, set one into it, and give it to her. */
 import { call, node, pic } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { on, swap, sways } from './kit/motions.ts';
