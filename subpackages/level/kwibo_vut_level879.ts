@@ -1,4 +1,4 @@
-/** A princess travels with a tiny bag, and next to it lie three things twice its size. All of them go in; then hand it to her. */
+/** A princess travels with a tiny, hungry bag. Feed it three things twice its size, then hand it to her: she is next. */
 import { call, hide, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import type { Answer } from './kit/marks.ts';
@@ -30,7 +30,7 @@ export class kwibo_vut_level879 extends StateMachine {
     else super.dropped(piece);
   }
 
-  /** Somebody in the bag has something to say about each thing. */
+  /** The bag tells how each thing tastes. */
   private pack(thing: Node): void {
     this.busy = true;
     this.click();

@@ -1,11 +1,13 @@
 /** Who is the champion? Neither the mirror nor the phone, whatever they say: it is "you", and the word stands in the question. */
-import { call, node, wait } from '../../engine/index.ts';
+import { call, moveTo, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { reveal } from './kit/motions.ts';
 
 export class kwibo_vut_level888 extends StateMachine {
   textNode = node();
   redCircleNode = node();
+  /** What the word wears as the champion, where it comes down for its cup. */
+  heroNode = node();
 
   onText(): void {
     if (!this.open) return;
@@ -14,5 +16,10 @@ export class kwibo_vut_level888 extends StateMachine {
     // Its neighbours make room for the ring.
     this.title.text = this.title.text.replace(/ {2,}/, '$&$&');
     this.solve(call(this.click), reveal(circle), wait(0.5));
+  }
+
+  protected override ending(): void {
+    this.textNode.run(together(moveTo(0.25, this.heroNode.position), scaleTo(0.25, 4.6)));
+    super.ending();
   }
 }

@@ -1,7 +1,7 @@
 /** A man who fears nothing, and three 人. Three of them make a tiger, as the saying goes: push them together and tap it. */
-import { call, moveBy, moveTo, type Node, node, nodes, vec } from '../../engine/index.ts';
+import { call, moveBy, moveTo, type Node, node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { hops, on, swap } from './kit/motions.ts';
+import { hops, on, pulses, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { playArea } from './kit/ways.ts';
 
@@ -19,6 +19,8 @@ export class kwibo_vut_level900 extends TouchSetup {
   tigerNode = node();
   man = node();
   chairNode = node();
+  /** The tiger itself: three people under a striped blanket. */
+  guestNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -53,7 +55,10 @@ export class kwibo_vut_level900 extends TouchSetup {
 
   /** He jumps, and jumps, and is behind his armchair. */
   protected override succeed(): void {
-    const { man, chairNode } = this;
+    const { man, chairNode, guestNode: guest } = this;
+    man.find('manFace')!.pic = pic('noto:face-screaming-in-fear');
+    man.find('newspaper')!.active = false;
+    this.node.run(swap(this.tigerNode, guest), on(guest, pulses(1, 0.1)));
     man.run(
       hops(3, 50, 1 / 6, () => this.play(this.btnAudio)),
       call(() => {
