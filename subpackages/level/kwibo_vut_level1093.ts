@@ -1,6 +1,6 @@
 /**
  * A face-changer after work. Tapping him brings one painted face after another, and never his own: that is beneath them.
- * Rub the paint off, and it sticks to the finger.
+ * Rub the paint off, and his greatest fan sees that he was never a tiger.
  */
 import { call, node, nodes, repeat, type TouchEvent, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
@@ -18,8 +18,6 @@ export class kwibo_vut_level1093 extends StateMachine {
   manNode1 = node();
   manNode2 = node();
   faceNode = nodes(6);
-  /** The same faces on the player's finger. */
-  small = nodes(6);
   private shown = 0;
 
   override onLoad(): void {
@@ -62,10 +60,5 @@ export class kwibo_vut_level1093 extends StateMachine {
         this.react({ target: faces[this.shown] });
       }),
     );
-  }
-
-  protected override ending(): void {
-    this.small[this.shown].active = true;
-    super.ending();
   }
 }

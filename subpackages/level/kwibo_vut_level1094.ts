@@ -1,6 +1,6 @@
 /**
  * He has lost his wife in a crowd of yellow caps, and his phone as well. The phone lies at the lost property office and
- * hums: tap it, and call back. She comes to the office, too, and claims him.
+ * hums: tap it, and call back. She comes to the office, too, and claims the phone.
  */
 import { call, forever, node, scaleTo, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
@@ -43,7 +43,6 @@ export class kwibo_vut_level1094 extends StateMachine {
 
   protected override ending(): void {
     this.phoneNode2.run(scaleTo(0.1, 0));
-    this.sendHome(this.manNode);
     super.ending();
   }
 }

@@ -1,29 +1,11 @@
 /**
  * Two reindeer, and one of them is a donkey. Pointing at him proves nothing: pull off his antlers, and up come his ears.
- * Then he pulls the sledge, as he has always pulled the mill: round and round.
+ * Whoever is no reindeer need not pull, and so the real one would rather be a donkey, too.
  */
-import {
-  Collider,
-  call,
-  moveTo,
-  type Node,
-  node,
-  parts,
-  repeat,
-  scaleTo,
-  type TouchEvent,
-  together,
-  vec,
-  wait,
-} from '../../engine/index.ts';
+import { Collider, call, node, parts, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';
 import { isInside } from './kit/places.ts';
-
-/** The way round the mill: its middle, half its width and height, and the seconds for one of its steps. */
-const MILL = { middle: vec(-20, -300), width: 180, height: 75, steps: 16, seconds: 0.15, rounds: 3 };
-/** Size of whoever goes there. */
-const SMALL = 0.55;
 
 export class kwibo_vut_level1250 extends HolidayScene {
   /** The two by their outlines; the second is the impostor. */
@@ -34,8 +16,6 @@ export class kwibo_vut_level1250 extends HolidayScene {
   /** He as he wants to be seen, and as he is. */
   coat = node();
   donkey = node();
-  ride = node();
-  track = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -70,30 +50,6 @@ export class kwibo_vut_level1250 extends HolidayScene {
       shrink();
     });
     node.on('touch-cancel', shrink);
-  }
-
-  protected override ending(): void {
-    this.track.active = true;
-    this.goRound(this.ride, 0, 42);
-    this.goRound(this.human[1].node, 3, 140);
-    super.ending();
-  }
-
-  /** Goes round the mill, so many steps ahead; `height` is how far the thing reaches below its own place. */
-  private goRound(thing: Node, ahead: number, height: number): void {
-    const { middle, width, height: depth, steps, seconds, rounds } = MILL;
-    const at = (step: number) => {
-      const turn = (2 * Math.PI * (step + ahead)) / steps;
-      return middle.plus(vec(width * Math.cos(turn), depth * Math.sin(turn) + height));
-    };
-    const way = Array.from({ length: steps }, (_, step) => [
-      call(() => {
-        thing.scaleX = at(step + 1).x < at(step).x ? SMALL : -SMALL;
-        if (at(step + 1).y < middle.y + height) thing.toFront();
-      }),
-      moveTo(seconds, at(step + 1)),
-    ]);
-    thing.run(together(moveTo(0.3, at(0)), scaleTo(0.3, SMALL)), repeat(rounds, ...way.flat()));
   }
 
   private unmask(): void {

@@ -1,6 +1,6 @@
 /**
  * Father Christmas is worn out, and the calendar says the 24th. Swipe it on: Christmas is no holiday for him, his own
- * begins on the 26th.
+ * begins on the 26th, and his beard's as well.
  */
 import {
   blink,
@@ -34,6 +34,7 @@ export class kwibo_vut_level1252 extends HolidayScene {
   human1 = node();
   human2 = node();
   beach = node();
+  beard = node();
   num1_lbl = label();
   touchNode = node();
   /** The leaves of days that are over, on top of the calendar. */
@@ -85,10 +86,11 @@ export class kwibo_vut_level1252 extends HolidayScene {
   }
 
   private celebrate(): void {
-    const { human1, human2, tip, beach } = this;
+    const { human1, human2, tip, beach, beard, decoys } = this;
     this.solve(
       wait(0.5),
-      swap(human1, [beach, human2, tip]),
+      swap([human1, ...decoys], [beach, human2, tip]),
+      this.say(beard, '我也放假！'),
       call(() => tip.run(blink(2, 10))),
       this.sound(this.boomAudio),
       sparkle(this.winParticle),

@@ -1,7 +1,7 @@
-/** Father Christmas is round as a ball, and it was not the biscuits. Pull his coat well away: he wears eight jumpers. */
-import { call, moveBy, moveTo, node, pic, vec, wait } from '../../engine/index.ts';
+/** Father Christmas is round as a ball, and it was not the biscuits. Pull his coat well away: penguins keep warm in it. */
+import { call, moveTo, node, pic, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { hops, on, reveal, sparkle, swap } from './kit/motions.ts';
+import { hops, on, sparkle, swap } from './kit/motions.ts';
 
 /** How far the coat must be pulled, in units. */
 const FAR = 100;
@@ -13,8 +13,8 @@ export class kwibo_vut_level1256 extends HolidayScene {
   /** The coat in the snow. */
   fallen = node();
   countenance = node();
-  /** One who has come late, with one more jumper. */
-  ninth = node();
+  /** Where the penguins speak. */
+  chick = node();
   shiningParticle = node();
 
   override onLoad(): void {
@@ -25,24 +25,20 @@ export class kwibo_vut_level1256 extends HolidayScene {
   }
 
   private undress(): void {
-    const { human, cloth, fallen, ninth } = this;
+    const { human, cloth, fallen } = this;
     const lies = fallen.position;
     fallen.position = fallen.parent!.placeOf(cloth);
     fallen.run(moveTo(0.3, lies));
+    this.countenance.pic = pic('noto:flushed-face');
     this.solve(
       swap(cloth, fallen),
       call(this.click),
       wait(0.3),
-      call(() => {
-        this.countenance.pic = pic('noto:hot-face');
-      }),
+      this.say(this.chick, '关门！冷！', 3, 'right'),
       sparkle(this.shiningParticle),
       this.sound(this.flyinAudio),
       on(human, hops(2, 50, 0.15)),
-      reveal(ninth),
-      on(ninth, moveBy(0.5, vec(-270, 0))),
-      this.say(ninth.children[0], '还有我！', 3),
-      wait(1.7),
+      wait(2.2),
     );
   }
 }

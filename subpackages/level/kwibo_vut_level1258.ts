@@ -1,4 +1,7 @@
-/** He stands in for Father Christmas, and the suit is far too wide. Feed him three times; then it fits. */
+/**
+ * He stands in for Father Christmas, and the suit is far too wide. Feed him three times; then it fits, and he is so heavy
+ * that his sledge makes the reindeer fly.
+ */
 import {
   call,
   fadeOut,

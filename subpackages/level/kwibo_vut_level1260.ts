@@ -1,8 +1,8 @@
-/** The reindeer's nose is dark, and apples and tomatoes do not shine. A red lamp does; without it, the others don't. */
-import { call, moveTo, node, wait } from '../../engine/index.ts';
+/** The reindeer's nose is dark, and apples and tomatoes do not shine. A red lamp does; and at a red light, all traffic stops. */
+import { call, ease, moveTo, node, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';
-import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
+import { hops, on, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1260 extends Dialogue {
   Merry_Christmas = 'kwibo_vut_bell';
@@ -13,13 +13,14 @@ export class kwibo_vut_level1260 extends Dialogue {
   /** The reindeer. */
   m3 = node();
   dialogueNode = node();
-  /** The light of the lamps, the dark without them, and whose lamps they are. */
-  shine = node();
-  gloom = node();
   host = node();
+  street = node();
+  /** Who stops there, and the first of them. */
+  queue = node();
+  first = node();
 
   protected override steps() {
-    const { m1: lamp, m2: nose, m3: reindeer, m4: shining, shine, gloom, host } = this;
+    const { m1: lamp, m2: nose, m3: reindeer, m4: shining, host, street, queue, first } = this;
     return [
       drop(
         lamp,
@@ -29,13 +30,11 @@ export class kwibo_vut_level1260 extends Dialogue {
         this.sound(this.Merry_Christmas),
         this.popUp(this.dialogueNode, 'Merry Christmas', 3),
         call(() => reindeer.run(hops(4, 10, 0.1))),
-        wait(1.1),
-        conceal(shine),
-        reveal(gloom),
-        this.sound('kwibo_vut_pop'),
         wait(0.2),
-        this.say(host, '谁拔的灯泡？', undefined, 'below'),
-        wait(1.2),
+        swap([host, ...this.decoys], [street, queue]),
+        on(queue, moveTo(0.4, vec(0, 0), ease.backOut)),
+        this.say(first, '红灯！', 3),
+        wait(1.9),
       ),
     ];
   }
