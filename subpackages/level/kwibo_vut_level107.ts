@@ -3,7 +3,7 @@ import { forever, label, moveTo, node, part, rotateTo, scaleTo } from '../../eng
 import { SingleLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { wrongMark } from './kit/marks.ts';
-import { isWithin } from './kit/places.ts';
+import { isWithin, touch } from './kit/places.ts';
 
 /** How near the money must be until the cat dreams of it, in units. */
 const SCENT = 330;
@@ -20,7 +20,11 @@ export class kwibo_vut_level107 extends SingleLock {
     const { moneyNode, eyeNode: eyes } = this;
     const { node: money } = moneyNode;
     const covers = () => isWithin(eyes, money);
+    let wasHeld = false;
     this.poll(0.1, () => {
+      const isHeld = moneyNode.getMoveState();
+      if (wasHeld && !isHeld && !covers() && touch(money, this.girlNode)) this.react({ target: money });
+      wasHeld = isHeld;
       this.dreamLabel.text = eyes.position.distance(money.position) < SCENT ? '￥￥￥' : 'Zzz';
     });
     this.goal(
