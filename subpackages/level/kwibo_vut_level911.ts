@@ -1,8 +1,8 @@
 /**
- * The diamond is gone, and a lady with a fat cheek says that it is only her tooth. Shake the pepper pot about: she has to
- * sneeze, and out it flies.
+ * The diamond is gone, and so is the officer who came to look for it; a hamster with a fat cheek says that it is only her
+ * tooth. Shake the pepper pot about: she has to sneeze, and out they fly.
  */
-import { call, moveBy, node, pic, repeat, rotateBy, together, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, node, repeat, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { conceal, hops, on, reveal } from './kit/motions.ts';
 
@@ -14,7 +14,6 @@ export class kwibo_vut_level911 extends StateMachine {
   /** The pepper pot. */
   touchNode = node();
   girlNode = node();
-  faceNode = node();
   cheeksNode = node();
   /** What she says of her tooth, and what comes out in the end. */
   moanNode = node();
@@ -34,9 +33,8 @@ export class kwibo_vut_level911 extends StateMachine {
   }
 
   private sneeze(): void {
-    const { girlNode: lady, faceNode: face, diamondNode: diamond } = this;
+    const { girlNode: lady, diamondNode: diamond } = this;
     lady.stopAll();
-    face.pic = pic('noto:sneezing-face');
     this.sendHome(this.touchNode);
     this.solve(
       conceal(this.moanNode),

@@ -1,10 +1,11 @@
 /**
- * Everybody who comes down says that the summit is ten minutes away. Take the climber by the hand, up to the heap of stones,
- * and let go where his flag reaches it.
+ * Everybody who comes down says that the summit is ten minutes away, and so does the lift, which is out of order. Take the
+ * climber by the hand, up to the heap of stones, and let go where his flag reaches it.
  */
-import { call, moveTo, nodes, vec } from '../../engine/index.ts';
+import { call, moveTo, node, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { growsPressed } from './kit/gestures.ts';
+import { touch } from './kit/places.ts';
 import { fencedArea } from './kit/ways.ts';
 
 /** How far below the middle of the summit he stands. */
@@ -15,6 +16,7 @@ const PLANTED = vec(46, 10);
 export class kwibo_vut_level958 extends TouchSetup {
   /** The summit, the flag, and the climber who carries it. */
   bagArray = nodes(3);
+  liftNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -37,9 +39,10 @@ export class kwibo_vut_level958 extends TouchSetup {
           this.onBtn({ target: summit }, this.right);
           return;
         }
+        if (touch(figure, this.liftNode)) this.react({ target: this.liftNode });
+        else if (!tapped) this.node.run(this.say(figure, '哎——'));
         flag.position = start;
         this.goHome(climber, 0.2);
-        if (!tapped) this.node.run(this.say(figure, '哎——'));
       },
     });
   }

@@ -1,6 +1,6 @@
 /**
  * He takes pictures of himself and will not give the toy camera back. It squirts water: hold it until he gives in, then
- * the cameras can change places.
+ * the cameras can change places, and more than that does.
  */
 import { call, moveTo, node, type Run, scaleTo, together, wait } from '../../engine/index.ts';
 import { onHold } from './kit/gestures.ts';
