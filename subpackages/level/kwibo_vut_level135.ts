@@ -62,7 +62,6 @@ export class kwibo_vut_level135 extends Counter {
       call(() => this.numNode[ABOVE].run(show(), blink(0.5, 3))),
       reveal(...this.keyNode.slice(ABOVE)),
       on(late, together(glide(ABOVE, 0.4), scaleTo(0.4, this.keyNode[0].width / late.width))),
-      this.say(late, '上面还有我！', 1, 'below'),
       on(late, rotateBy(0.2, 30), rotateBy(0.2, -30)),
       wait(0.6),
     ];

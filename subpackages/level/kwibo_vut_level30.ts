@@ -1,14 +1,20 @@
-/** A wall clock runs too fast, a digital one behind it is wrong too. What counts is the phone's own clock. */
+/**
+ * A wall clock runs too fast, a digital one behind it is wrong too. What counts is the phone's own clock. The wall clock
+ * says it is always right, and its nose grows.
+ */
 import {
   call,
   device,
   labels,
   moveBy,
+  moveTo,
   type Node,
   node,
   nodes,
   randomInt,
+  rotateBy,
   rotateTo,
+  together,
   vec,
   wait,
 } from '../../engine/index.ts';
@@ -22,6 +28,10 @@ const HASTE = 10;
 const SUNRISE = 6;
 const SUNSET = 18;
 
+/** How much longer a lie makes the nose, in units, and how long the last one makes it. */
+const LIE = 60;
+const WHOPPER = 400;
+
 const twoDigits = (n: number) => String(n).padStart(2, '0');
 
 export class kwibo_vut_level30 extends SingleLock {
@@ -32,17 +42,22 @@ export class kwibo_vut_level30 extends SingleLock {
   /** The wall clock with its hour and minute hand. */
   clockNode1 = node();
   clock1HandNode = nodes(2);
+  noseNode = node();
   /** The digital clock behind it. */
   clockNode2 = node();
   clock2TimeLabel = labels(2);
   override rightNode = rightMark(level => level.node.find('okBtn'));
   override wrongNode = wrongMark(level => level.node.find('countBox')!);
   private entered = 0;
+  private home = vec();
+  private noseLength = 0;
   private startHour = randomInt(12);
   /** What the digital clock shows, in minutes since midnight. */
   private shown = randomInt(24 * 60);
 
   override onLoad(): void {
+    this.home = this.clockNode1.position;
+    this.noseLength = this.noseNode.width;
     this.showDigits();
     let pulled = false;
     onSwipe(
@@ -63,21 +78,31 @@ export class kwibo_vut_level30 extends SingleLock {
     onLift(this.clockNode2, () => this.react({ target: this.clockNode2 }));
     const hour = device.now().getHours();
     this.showSky(hour >= SUNRISE && hour < SUNSET);
-    this.node.run(wait(0.4), this.say(this.clockNode1, '看我！我最准！', 2));
+    this.node.run(
+      wait(0.4),
+      this.say(this.clockNode1, '看我！我最准！', 2),
+      call(() => this.lie()),
+    );
   }
 
   override update(dt: number): void {
     super.update(dt);
+    this.noseNode.width += (this.noseLength - this.noseNode.width) * Math.min(1, dt * 10);
     const [hour, minute] = this.clock1HandNode;
     if (this.solved || !this.clockNode1.active) return;
     minute.angle += HASTE * dt;
     hour.angle = this.startHour * 30 + minute.angle / 12;
   }
 
+  private lie(): void {
+    this.noseLength += LIE;
+  }
+
   private throwAway(side: number): void {
     this.clockNode1.run(
       moveBy(0.5, vec(1000 * side, 0)),
       call(() => {
+        if (this.solved) return;
         this.clockNode1.active = false;
         this.node.run(this.say(this.clockNode2, '它不准，我准！', 1.4));
         this.poll(1, () => {
@@ -145,19 +170,32 @@ export class kwibo_vut_level30 extends SingleLock {
 
   protected override refuse(): void {
     this.clear();
-    this.node.run(this.say(this.clock, '别看我……'));
+    this.lie();
+    this.node.run(this.say(this.clock, '你真信我？'));
     super.refuse();
   }
 
-  /** The clocks hurriedly set themselves by the player, and have always been right. */
+  /** The wall clock hurriedly sets itself by the player, and has always been right: the nose reaches to the sky. */
   protected override ending(): void {
     const now = device.now();
     const [hour, minute] = this.clock1HandNode;
-    minute.run(rotateTo(0.6, now.getMinutes() * 6 - 1080));
-    hour.run(rotateTo(0.6, (now.getHours() % 12) * 30 + now.getMinutes() / 2 - 360));
-    this.shown = now.getHours() * 60 + now.getMinutes();
-    this.showDigits();
-    this.node.run(wait(0.6), this.say(this.clock, '我一直很准！', 2));
+    this.clockNode1.active = true;
+    this.clockNode2.active = false;
+    this.clockNode1.run(moveTo(0.3, this.home));
+    minute.run(rotateTo(0.3, now.getMinutes() * 6));
+    hour.run(rotateTo(0.3, (now.getHours() % 12) * 30 + now.getMinutes() / 2));
+    this.node.run(
+      wait(0.4),
+      this.say(this.clockNode1, '我一直很准！', 2),
+      call(() => {
+        this.noseLength = WHOPPER;
+      }),
+      wait(0.2),
+      call(() => {
+        for (const sky of [this.sunNode, this.moonNode])
+          sky.run(together(moveBy(0.1, vec(-14, 8)), rotateBy(0.1, -20)));
+      }),
+    );
     super.ending();
   }
 }

@@ -15,7 +15,7 @@ export class kwibo_vut_level349 extends ClickScene {
       for (const other of this.pilotGroup) if (other !== this.pilot) this.stagger(other);
       // Beside him, on the side where there is room.
       this.markPilot(this.pilot.x > 200 ? -80 : 80, -80);
-      this.solve(wait(0.4), this.say(this.pilot, '都站稳喽！', 1.6), wait(0.6));
+      this.solve(wait(1));
     });
     this.shortcut(() => {
       this.pose!.held = true;
@@ -31,12 +31,10 @@ export class kwibo_vut_level349 extends ClickScene {
     } else this.refuse({ target });
   }
 
-  /** Whoever is dizziest tells the truth. */
+  /** If the pilot is here in the cabin, nobody flies. */
   protected override ending(): void {
-    const [first, , third] = this.pilotGroup;
-    const fake = this.pilot === first ? third : first;
-    if (fake.children[0].active) this.node.run(this.say(fake, '我是厨师，\n放我下去！', 2.4, 'below'));
-    else super.ending();
+    super.ending();
+    this.node.run(wait(0.2), this.say(this.pilot, '那谁在开？', 2.4, 'below'));
   }
 
   private stagger(fake: Node): void {

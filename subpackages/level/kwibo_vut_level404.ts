@@ -7,15 +7,14 @@ import { on, swap } from './kit/motions.ts';
 const RUB = 5;
 /** How it giggles at each shake; the last one wakes it. */
 const GIGGLES = ['嘿嘿……', '嘻嘻，别挠……', '哈哈哈哈！'];
-/** Where its paws are once it is awake, seen from its middle. */
-const PAWS = vec(-172, -72);
 
 export class kwibo_vut_level404 extends TouchSetup {
   override rightAt = vec(65, -210);
   squirrelSprite = node();
-  /** The chestnut in its ear, and the same one on its way from there into its paws. */
+  /** The chestnut in its ear, the same one on its way to the clock, and those in the ears of the clock. */
   nut = node();
   nutOut = node();
+  plugs = node();
   private shaking = false;
   private rockNum = 0;
 
@@ -48,11 +47,12 @@ export class kwibo_vut_level404 extends TouchSetup {
   }
 
   protected override succeed(): void {
-    const { squirrelSprite: squirrel, nut, nutOut } = this;
+    const { squirrelSprite: squirrel, nut, nutOut, plugs } = this;
     const hop = [call(() => this.play(this.btnAudio)), jumpBy(0.25, vec(), 50)];
     squirrel.pic = pic('noto:chipmunk');
     nutOut.worldPosition = nut.worldPosition;
-    this.node.run(swap(nut, nutOut), on(nutOut, jumpTo(0.5, squirrel.position.plus(PAWS), 120)));
+    const ear = this.node.placeOf(plugs.child('plug')!);
+    this.node.run(swap(nut, nutOut), on(nutOut, jumpTo(0.5, ear, 120)), swap(nutOut, plugs));
     squirrel.run(
       repeat(2, ...hop),
       wait(0.5),
