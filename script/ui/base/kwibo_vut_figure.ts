@@ -4,6 +4,8 @@ import { Component, instantiate, type Node, resources, Sprite, type Template } f
 export const figurePath = (name: string): string => `kwibo_vut/prefab/figure/${name}`;
 
 export class kwibo_vut_figure extends Component {
+  /** Nothing below the chin. */
+  headOnly = false;
   private wanted = '';
   private isShadow = false;
   private shown?: Node;
@@ -39,6 +41,8 @@ export class kwibo_vut_figure extends Component {
     this.shown?.destroy();
     this.shown = figure;
     if (!figure) return;
+    const body = this.headOnly && figure.find('body');
+    if (body) body.active = false;
     figure.scale = Math.min(this.node.width / figure.width, this.node.height / figure.height);
     if (this.isShadow) {
       for (const part of figure.all()) if (part.get(Sprite)) part.color = '#000000';
