@@ -21,10 +21,9 @@ export class Spot extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    if (this.pic)
-      this.setUpTouch(this.pic, 1, {
-        lifted: (_tapped, event) => (!this.solved || this.staysLive) && this.miss(event),
-      });
+    if (!this.pic) return;
+    const miss = (event: TouchEvent) => (this.staysLive ? this.refuse(event) : this.onBtn(event, 1));
+    this.setUpTouch(this.pic, 1, { lifted: (_tapped, event) => miss(event) });
   }
 
   /** Templates bind it to the thing to find where every tap clicks, also when it has been found. */
@@ -36,11 +35,6 @@ export class Spot extends TouchSetup {
   override onBtn(answer: Answer, code: string | number): void {
     if (this.clicks && !this.solved) this.play(this.btnAudio);
     super.onBtn(answer, code);
-  }
-
-  private miss(event: TouchEvent): void {
-    if (this.clicks) this.play(this.btnAudio);
-    this.refuse(event);
   }
 
   protected override succeed(thing = this.redCircle): void {
