@@ -68,6 +68,8 @@ function defaults() {
       void loop.after(0, () => answer(true)),
     copy: (_text: string, answer: (copied: boolean) => void): void => void loop.after(0, () => answer(false)),
     openPage: (_url: string): void => {},
+    /** Ends the game so many units above the lower edge of the screen, where the app around it shows something. */
+    endAbove: (_height: number): void => {},
     /** Starts the whole program anew. */
     restart: (): void => {},
     random: Math.random as () => number,

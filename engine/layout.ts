@@ -1,4 +1,5 @@
 /** Places nodes by the edges of what holds them, and arranges rows, columns and grids. */
+import { loop } from './loop.ts';
 import type { Node } from './node.ts';
 
 /** Distances from the parent's edges or middle, in units; two opposite edges stretch the node. */
@@ -22,7 +23,7 @@ export interface Arrange {
   columns?: number;
   /** The node takes the size of what it holds. */
   wraps?: boolean;
-  /** Arranges again whenever a cell is added, removed or hidden; else only once. */
+  /** Arranges again in every frame in which cells came, went, were hidden or changed their size; else only once. */
   live?: boolean;
 }
 
@@ -52,8 +53,9 @@ function arrangeNode(node: Node): void {
   const columns = kind === 'row' ? cells.length : kind === 'column' ? 1 : (arrange.columns ?? 1);
   const rows: Node[][] = [];
   for (let i = 0; i < cells.length; i += Math.max(1, columns)) rows.push(cells.slice(i, i + columns));
-  const wide = (c: Node) => c.width * Math.abs(c.scaleX);
-  const high = (c: Node) => c.height * Math.abs(c.scaleY);
+  // What beats or grows just now keeps the room that it has at rest.
+  const wide = (c: Node) => c.width * (c.isMoving ? 1 : Math.abs(c.scaleX));
+  const high = (c: Node) => c.height * (c.isMoving ? 1 : Math.abs(c.scaleY));
   const heights = rows.map(row => Math.max(...row.map(high)));
   const widths = rows.map(row => row.reduce((sum, c) => sum + wide(c), 0) + gap * (row.length - 1));
   const total = heights.reduce((sum, h) => sum + h, 0) + gapY * Math.max(0, rows.length - 1);
@@ -72,7 +74,23 @@ function arrangeNode(node: Node): void {
   });
 }
 
-/** Brings a whole branch into place, from the outside in; holders that take the size of their cells come after them. */
+/** Holders whose cells are no longer as they were arranged. */
+const untidy = new Set<Node>();
+
+export function cellsChanged(holder?: Node): void {
+  if (holder?.arrange?.live) untidy.add(holder);
+}
+
+loop.hook('after-timers', () => {
+  // Those that grow while their cells are arranged may make others untidy, which then have their turn.
+  for (const holder of untidy) if (holder.isActiveInTree) settle(holder);
+  untidy.clear();
+});
+
+/**
+ * Brings a whole branch into place, from the outside in; holders that take the size of their cells come after them.
+ * Rows that stay in order by themselves need it only where their places are asked for within the same frame.
+ */
 export function settle(root: Node): void {
   alignNode(root);
   for (const child of root.children) if (child.active) settle(child);
@@ -82,4 +100,5 @@ export function settle(root: Node): void {
     for (const child of root.children) if (child.align) alignNode(child);
     if (!root.arrange.live) root.arrange = undefined;
   }
+  untidy.delete(root);
 }

@@ -55,7 +55,7 @@ class Loop {
     this.acting.add(node);
   }
 
-  bury(node: Node): void {
+  freeLater(node: Node): void {
     this.leaving.push(node);
   }
 

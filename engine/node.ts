@@ -4,7 +4,7 @@ import type { Component, ComponentClass } from './component.ts';
 import { EventBus, type Owner } from './events.ts';
 import { Box, Transform, type Vec, vec } from './geometry.ts';
 import { guard } from './guard.ts';
-import { settle } from './layout.ts';
+import { cellsChanged, settle } from './layout.ts';
 import { loop } from './loop.ts';
 import type { TouchEvent } from './touch.ts';
 import { Label, Sprite } from './visuals.ts';
@@ -173,6 +173,7 @@ export class Node implements Owner {
     this.w = width;
     this.h = height;
     this.changed();
+    cellsChanged(this.parent);
   }
 
   get anchorX(): number {
@@ -283,7 +284,7 @@ export class Node implements Owner {
     if (child.parent) child.detach();
     child.parent = this;
     this.children.splice(index, 0, child);
-    this.changed();
+    this.cellsMoved();
     if (this.live && child.switchedOn) wake(child);
     this.events.emit('child-added', child);
     return child;
@@ -296,7 +297,7 @@ export class Node implements Owner {
     const old = this.parent;
     if (old) {
       old.children.splice(old.children.indexOf(this), 1);
-      old.changed();
+      old.cellsMoved();
     }
     this.parent = parent;
     parent.children.push(this);
@@ -306,7 +307,7 @@ export class Node implements Owner {
       this.scaleX = Math.hypot(place.a, place.b);
       this.scaleY = (place.a * place.d - place.b * place.c) / (this.scaleX || 1);
     }
-    parent.changed();
+    parent.cellsMoved();
     // A node that stays active keeps running, also while a finger holds it.
     if (this.live && !parent.live) sleep(this);
     else if (!this.live && parent.live && this.switchedOn) wake(this);
@@ -320,9 +321,15 @@ export class Node implements Owner {
     if (!parent) return;
     parent.children.splice(parent.children.indexOf(this), 1);
     this.parent = undefined;
-    parent.changed();
+    parent.cellsMoved();
     if (this.live) sleep(this);
     parent.events.emit('child-removed', this);
+  }
+
+  /** Its children are others than before, or stand in another order. */
+  private cellsMoved(): void {
+    this.changed();
+    cellsChanged(this);
   }
 
   get siblingIndex(): number {
@@ -333,7 +340,7 @@ export class Node implements Owner {
     if (!siblings) return;
     siblings.splice(siblings.indexOf(this), 1);
     siblings.splice(index < 0 ? siblings.length : index, 0, this);
-    this.parent?.changed();
+    this.parent?.cellsMoved();
   }
 
   /** Draws the node over its siblings. */
@@ -357,6 +364,13 @@ export class Node implements Owner {
     return undefined;
   }
 
+  /** The same where there must be one. */
+  need(name: string): Node {
+    const found = this.find(name);
+    if (!found) throw new Error(`there is no node "${name}" in "${this.name}"`);
+    return found;
+  }
+
   /** This node and everything below it, parents first. */
   *all(): Generator<Node> {
     yield this;
@@ -377,6 +391,7 @@ export class Node implements Owner {
     if (on === this.switchedOn) return;
     this.switchedOn = on;
     this.changed();
+    cellsChanged(this.parent);
     if (on && this.parent?.live) wake(this);
     else if (!on && this.live) sleep(this);
   }
@@ -404,7 +419,7 @@ export class Node implements Owner {
       node.stopAll();
     }
     this.detach();
-    loop.bury(this);
+    loop.freeLater(this);
   }
 
   destroyChildren(): void {

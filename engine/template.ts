@@ -94,8 +94,8 @@ export interface Template extends NodeSpec {
   /** The class on which a level stands that has no code of its own; its component bears the level's name all the same. */
   frame?: string;
   /**
-   * How the stage answers: to "right", to any "wrong" answer, to the refusal of one thing, or of one thing on another, and
-   * while the phone is "posed" as asked.
+   * How the stage answers: to "right", to any "wrong" answer, to the refusal of one thing, or of one thing on another, once
+   * somebody has "tried" in vain, and while the phone is "posed" as asked.
    */
   acts?: Record<string, Acts>;
   fields?: Record<string, unknown>;
@@ -320,7 +320,9 @@ class Building {
   private attach(node: Node, name: string, settings: Record<string, unknown>): void {
     const kind = classes.get(name);
     if (!kind) {
-      this.complain(`node "${node.name}": there is no component "${name}"; check its spelling and that it is exported`);
+      this.complain(
+        `node "${node.name}": there is no component "${name}"; check its spelling, and that script/components.ts or its level exports it`,
+      );
       return;
     }
     this.made.push({ component: node.addComponent(kind), name, settings });

@@ -1,6 +1,7 @@
 /** Larger building blocks of panels: scrolling areas, bars and boxes to type in. */
 import { Component } from './component.ts';
 import { type Vec, vec } from './geometry.ts';
+import { settle } from './layout.ts';
 import type { Node } from './node.ts';
 import type { TouchEvent } from './touch.ts';
 import { Label } from './visuals.ts';
@@ -107,9 +108,11 @@ export class ScrollView extends Component {
     this.onScrollEnded?.();
   }
 
+  /** Also right after the content was filled. */
   scrollToTop(): void {
-    const box = this.content?.parentBox();
-    if (this.content && box) this.content.y += this.node.ownBox.top - box.top;
+    if (!this.content) return;
+    settle(this.content);
+    this.content.y += this.node.ownBox.top - this.content.parentBox().top;
   }
 }
 

@@ -21,6 +21,7 @@ import {
   registerComponents,
   rotateBy,
   ScrollView,
+  scaleTo,
   sequence,
   touches,
   vec,
@@ -233,7 +234,39 @@ describe('touches', () => {
     expect(content.y).toBeGreaterThan(20);
     run(3);
     expect(content.y).toBeLessThanOrEqual(200);
+    // What is shorter than the view goes back to its top.
+    content.height = 100;
+    tap(60);
+    run(3);
+    expect(content.parentBox().top).toBeCloseTo(200);
+    // What was just filled begins at its top.
+    content.arrange = { kind: 'column', wraps: true, live: true };
+    box('more', 0, 0, 900, content);
+    view.get(ScrollView)!.scrollToTop();
+    run(frame);
+    expect(content.parentBox().top).toBeCloseTo(200);
   });
+});
+
+test('a live row closes up when a thing in it is hidden, grows or goes', () => {
+  const cells = ['a', 'b', 'c'].map(name => ({ name, size: 100 }));
+  const row = director.world.add(instantiate({ arrange: { kind: 'row', live: true }, nodes: cells }));
+  const places = () => {
+    run(frame);
+    return row.children.filter(cell => cell.active).map(cell => cell.x);
+  };
+  expect(places()).toEqual([-100, 0, 100]);
+  row.need('b').active = false;
+  expect(places()).toEqual([-50, 50]);
+  row.need('a').width = 200;
+  expect(places()).toEqual([-50, 100]);
+  row.need('a').run(scaleTo(1, 2), scaleTo(1, 1));
+  run(1);
+  row.need('b').active = true;
+  expect(places()).toEqual([-100, 50, 150]);
+  row.need('c').destroy();
+  expect(places()).toEqual([-50, 100]);
+  expect(() => row.need('c')).toThrow('no node "c"');
 });
 
 test('a fast piece does not pass a thin floor unseen', () => {

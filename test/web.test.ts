@@ -11,6 +11,7 @@ import { type Direction, poseSense, type Reading, skyOf } from '../engine/web/po
 import { patiently, request } from '../engine/web/request.ts';
 import { Shared, sheets } from '../engine/web/sheets.ts';
 import { browserStore } from '../engine/web/store.ts';
+import { drawn } from '../engine/web/svg.ts';
 import { wantsOf } from '../engine/web/wants.ts';
 
 describe('pace', () => {
@@ -238,7 +239,8 @@ test('a picture that gets lost is asked for until it is shown; one that does not
       }
     },
   );
-  sheets.painter = { sheet: () => ({ put() {}, clear() {} }) as unknown as Sheet } as unknown as Painter;
+  const sheet = () => ({ put() {}, clear() {} }) as unknown as Sheet;
+  sheets.painter = { sheet, canvas: { width: 100, height: 100 } } as unknown as Painter;
   const shown: string[] = [];
   const show = (key: string) => {
     if (
@@ -258,6 +260,41 @@ test('a picture that gets lost is asked for until it is shown; one that does not
     expect(asked).toEqual({ fish: 10, none: 1 });
   } finally {
     vi.useRealTimers();
+    vi.unstubAllGlobals();
+  }
+});
+
+test('small pictures asked for at the same moment share an image; a broken one keeps no other away', async () => {
+  const images: string[] = [];
+  vi.stubGlobal(
+    'Image',
+    class {
+      onload = () => {};
+      onerror = () => {};
+      set src(address: string) {
+        const svg = decodeURIComponent(address);
+        images.push(svg);
+        setTimeout(() => (svg.includes('broken') ? this.onerror() : this.onload()));
+      }
+    },
+  );
+  const svg = (name: string) => `<svg width="10" height="10"><path id="a" class="${name}"/><use href="#a"/></svg>`;
+  const ask = (...names: string[]) => Promise.allSettled(names.map(name => drawn(svg(name), 20, 20)));
+  try {
+    await ask('one', 'two');
+    expect(images).toHaveLength(1);
+    expect(images[0].match(/ id="[^"]+"|href="[^"]+"/g)).toEqual([
+      ' id="0-a"',
+      'href="#0-a"',
+      ' id="1-a"',
+      'href="#1-a"',
+    ]);
+    expect((await ask('one', 'broken', 'two')).map(({ status }) => status)).toEqual([
+      'fulfilled',
+      'rejected',
+      'fulfilled',
+    ]);
+  } finally {
     vi.unstubAllGlobals();
   }
 });

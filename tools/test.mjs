@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 
 const bin = name => `node_modules/.bin/${name}`;
 const STEPS = [
-  ['types', `${bin('tsc')} -p .`],
+  ['types', `${bin('tsc')} -p . && ${bin('tsc')} -p tsconfig.game.json`],
   ['lint', `${bin('biome')} check . && ${bin('tsx')} tools/format.ts --check`],
   ['templates', `${bin('tsx')} tools/check/main.ts`],
   // Patient, since all of this runs at the same time.

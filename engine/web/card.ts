@@ -1,5 +1,7 @@
 /** Draws with the graphics card: everything that lies on a few sheets goes to it in one call. */
+import { copied } from './canvas.ts';
 import {
+  type Clip,
   type Drawn,
   narrowed,
   type Painter,
@@ -7,7 +9,6 @@ import {
   type Place,
   type Sheet,
   type SheetKind,
-  type Window,
 } from './painter.ts';
 
 /** Sheets that one call can draw from. Each makes the work on every dot longer, so there is a program for each number. */
@@ -120,7 +121,8 @@ class CardSheet implements Sheet {
 
   put(drawn: Drawn, x: number, y: number): void {
     const { gl } = this.card;
-    const source = DARKENS && drawn instanceof HTMLImageElement ? onCanvas(drawn) : drawn;
+    const source =
+      DARKENS && drawn instanceof HTMLImageElement ? copied(drawn, 0, 0, drawn.width, drawn.height) : drawn;
     this.card.hold(this);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, source);
     this.puts++;
@@ -136,14 +138,6 @@ class CardSheet implements Sheet {
   }
 }
 
-function onCanvas(image: HTMLImageElement): HTMLCanvasElement {
-  const canvas = document.createElement('canvas');
-  canvas.width = image.width;
-  canvas.height = image.height;
-  canvas.getContext('2d')!.drawImage(image, 0, 0);
-  return canvas;
-}
-
 export class CardPainter implements Painter {
   readonly gl: WebGL2RenderingContext;
   /** Hears once that the card does not take a shader, and so cannot draw the game. */
@@ -157,7 +151,7 @@ export class CardPainter implements Painter {
   /** What the card has at hand, by place. */
   private held: (CardSheet | undefined)[] = [];
   private target?: CardSheet;
-  private window?: Window;
+  private clipped?: Clip;
   private layers: CardSheet[] = [];
   /** By the number of sheets that they draw from. */
   private programs: { program: WebGLProgram; frame: WebGLUniformLocation }[] = [];
@@ -279,14 +273,14 @@ export class CardPainter implements Painter {
   }
 
   clip(left: number, top: number, right: number, bottom: number, draw: () => void): void {
-    const before = this.window;
+    const before = this.clipped;
     const whole = { left: 0, top: 0, right: this.canvas.width, bottom: this.canvas.height };
     this.flush();
-    this.window = narrowed(before ?? whole, left, top, right, bottom);
+    this.clipped = narrowed(before ?? whole, left, top, right, bottom);
     this.look();
     draw();
     this.flush();
-    this.window = before;
+    this.clipped = before;
     this.look();
   }
 
@@ -339,12 +333,12 @@ export class CardPainter implements Painter {
   }
 
   private look(): void {
-    const { gl, window, target, canvas } = this;
-    if (!window) {
+    const { gl, clipped, target, canvas } = this;
+    if (!clipped) {
       gl.disable(gl.SCISSOR_TEST);
       return;
     }
-    const { left, top, right, bottom } = window;
+    const { left, top, right, bottom } = clipped;
     gl.enable(gl.SCISSOR_TEST);
     gl.scissor(left, target ? top : canvas.height - bottom, right - left, bottom - top);
   }

@@ -25,7 +25,9 @@ class Frame {
     this.page.append(this.element);
     document.body.append(this.page);
     new ResizeObserver(() => this.fit()).observe(this.page);
+    // Older iPhones tell of a turn in the second way alone.
     screen.orientation?.addEventListener('change', () => this.fit());
+    addEventListener('orientationchange', () => this.fit());
     this.lockOrientation();
     this.fit();
   }
@@ -66,26 +68,39 @@ class Frame {
     this.fit();
   }
 
+  /** In units of the design. */
+  endAbove(height: number): void {
+    this.page.style.bottom = `${(height / DESIGN.width) * 100}vw`;
+    this.fit();
+  }
+
   private fit(): void {
-    const { clientWidth, clientHeight } = this.page;
-    if (!clientWidth || !clientHeight) return;
+    // In fractions of a pixel, since the page may end on one.
+    const page = this.page.getBoundingClientRect();
+    if (!page.width || !page.height) return;
     // A keyboard that squeezes the page must not squeeze the game.
     const typing = document.activeElement instanceof HTMLInputElement;
-    if (typing && clientWidth === this.seenWidth) return;
-    this.seenWidth = clientWidth;
+    if (typing && page.width === this.seenWidth) return;
+    this.seenWidth = page.width;
     // A phone is always played upright. A tablet may lie either way, but not turn while its pose matters.
-    const isSmall = Math.min(clientWidth, clientHeight) < LARGE;
+    const isSmall = Math.min(page.width, page.height) < LARGE;
     const upright = device.isPhone && isSmall ? 0 : (this.heldAngle ?? angle());
     this.turn = (((upright - angle()) % 360) + 360) % 360;
     const sideways = this.turn % 180 !== 0;
-    const [across, along] = sideways ? [clientHeight, clientWidth] : [clientWidth, clientHeight];
+    const [across, along] = sideways ? [page.height, page.width] : [page.width, page.height];
     const fills = along / across >= 4 / 3;
     const width = fills ? across : Math.min(across, (along * DESIGN.width) / DESIGN.height);
     const height = fills ? along : (width * DESIGN.height) / DESIGN.width;
+    // Browsers round where a box lies, but not where a transform takes it: so the game never stands between two dots.
+    const [left, top] = [(page.width - width) / 2, (page.height - height) / 2];
+    const [x, y] = [left, top].map(Math.floor);
+    const rest = fills ? `translate(${left - x}px, ${top - y}px)` : '';
     Object.assign(this.element.style, {
+      left: `${x}px`,
+      top: `${y}px`,
       width: `${width}px`,
       height: `${height}px`,
-      transform: `translate(-50%, -50%) rotate(${this.turn + this.pretended}deg)`,
+      transform: `${rest} rotate(${this.turn + this.pretended}deg)`,
     });
     this.page.classList.toggle('roomy', !fills);
     if (width / height !== this.width / this.height) view.resize(width, height);

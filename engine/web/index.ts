@@ -39,6 +39,9 @@ export interface Content {
   modules: () => Promise<Modules>;
 }
 
+/** Some graphics cards never come back. So many seconds on the screen without one, and the game does without as well. */
+const LOST = 4;
+
 /** Opens the frame and starts the clock; scenes can be loaded once it has answered. */
 export async function openWeb(content: Content): Promise<void> {
   fillDevice();
@@ -65,9 +68,14 @@ export async function openWeb(content: Content): Promise<void> {
   // On fine screens smooth edges cost more than they show.
   const card = CardPainter.open(devicePixelRatio < 2);
   if (card) {
+    let wait = 0;
     card.onRefused = paintPlainly;
-    card.canvas.addEventListener('webglcontextlost', event => event.preventDefault());
+    card.canvas.addEventListener('webglcontextlost', event => {
+      event.preventDefault();
+      wait = loop.after(LOST, paintPlainly);
+    });
     card.canvas.addEventListener('webglcontextrestored', () => {
+      loop.cancel(wait);
       card.setUp();
       stage.restart();
     });
@@ -110,6 +118,7 @@ function fillDevice(): void {
     share,
     copy,
     openPage,
+    endAbove: height => frame.endAbove(height),
     restart: () => location.reload(),
     isPhone,
     // Browsers give sensor readings to secure pages only.

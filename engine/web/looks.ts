@@ -10,9 +10,10 @@ import {
   Sprite,
   type Stroke,
   type Visual,
-  view as window,
+  view,
 } from '../index.ts';
 import { type BoxLook, type Box as BoxTexture, boxes, RIM, scribble } from './boxes.ts';
+import { newPen, taken } from './canvas.ts';
 import type { Cut, Edges, Part } from './painter.ts';
 import { type Drawing, pictures } from './pictures.ts';
 import { sheets } from './sheets.ts';
@@ -296,7 +297,7 @@ class PaintLook extends Look<Paint> {
   private get sheetArea(): Area {
     const { width, height } = this.node;
     if (width && height) return this.area;
-    return { x: -window.width, y: -window.height, width: 2 * window.width, height: 2 * window.height };
+    return { x: -view.width, y: -view.height, width: 2 * view.width, height: 2 * view.height };
   }
 
   protected show(dots: number): void {
@@ -316,13 +317,10 @@ class PaintLook extends Look<Paint> {
 
   private open({ x, y, width, height }: Area, dots: number): void {
     this.free();
-    const canvas = document.createElement('canvas');
-    canvas.width = Math.ceil(width * dots);
-    canvas.height = Math.ceil(height * dots);
-    this.pen = canvas.getContext('2d', { willReadFrequently: true })!;
+    this.pen = newPen(Math.ceil(width * dots), Math.ceil(height * dots));
     this.pen.setTransform(dots, 0, 0, dots, -x * dots, -y * dots);
     this.pen.lineCap = this.pen.lineJoin = 'round';
-    this.cut = sheets.add(canvas);
+    this.cut = sheets.add(this.pen.canvas);
     this.painted = 0;
   }
 
@@ -370,8 +368,7 @@ class PaintLook extends Look<Paint> {
       place.f,
       canvas.height,
     );
-    if (width && height)
-      this.cut!.sheet.put(this.pen!.getImageData(x, y, width, height), this.cut!.x + x, this.cut!.y + y);
+    if (width && height) this.cut!.sheet.put(taken(this.pen!, x, y, width, height), this.cut!.x + x, this.cut!.y + y);
   }
 
   free(): void {

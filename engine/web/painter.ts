@@ -80,14 +80,14 @@ export interface Painter {
 }
 
 /** An upright box of the screen, in whole dots: those whose middle lies in it. */
-export interface Window {
+export interface Clip {
   left: number;
   top: number;
   right: number;
   bottom: number;
 }
 
-export function narrowed(outer: Window, left: number, top: number, right: number, bottom: number): Window {
+export function narrowed(outer: Clip, left: number, top: number, right: number, bottom: number): Clip {
   const whole = (edge: number) => Math.ceil(edge - 0.5);
   const inner = { left: Math.max(outer.left, whole(left)), top: Math.max(outer.top, whole(top)) };
   return {

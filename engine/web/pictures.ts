@@ -1,10 +1,11 @@
 /** Draws SVG pictures as sharp as they are shown, and once for all nodes that show them. */
-import type { Cut } from './painter.ts';
+import type { Cut, Drawn } from './painter.ts';
 import { fetched, Missing } from './request.ts';
 import { sheets } from './sheets.ts';
+import { drawn } from './svg.ts';
 
-/** How many dots of pictures that nothing shows are kept for the next level. */
-const SPARE_DOTS = 6e6;
+/** How many screens full of pictures that nothing shows are kept for the next level. */
+const SPARE = 3;
 const LARGEST = 2048;
 /** A drawing may be this much larger than needed before a node gets one of its own. */
 const ROOMY = 1.7;
@@ -15,30 +16,28 @@ const ANEW = 3;
 export class Drawing {
   users = 0;
   lastUse = performance.now();
-  readonly dots: number;
   private laid?: Cut;
 
   constructor(
     /** Kept only until it is drawn. */
-    private image: HTMLImageElement | undefined,
+    private draw: (() => Drawn) | undefined,
+    readonly dots: number,
     /** Dots for one pixel of the picture. */
     readonly scale: number,
     /** Whether it can repeat itself. */
     readonly tiles: boolean,
-  ) {
-    this.dots = image!.width * image!.height;
-  }
+  ) {}
 
   /** Drawn when it is first shown, if there was no quiet moment before. */
   get cut(): Cut {
-    this.laid ??= sheets.add(this.image!, this.tiles ? 'tile' : 'picture');
-    this.image = undefined;
+    this.laid ??= sheets.add(this.draw!(), this.tiles ? 'tile' : 'picture');
+    this.draw = undefined;
     return this.laid;
   }
 
   free(): void {
     if (this.laid) sheets.free(this.laid);
-    this.image = undefined;
+    this.draw = undefined;
   }
 }
 
@@ -161,24 +160,20 @@ class Pictures {
   private draw(picture: Picture, scale: number, tiles: boolean): Promise<boolean> {
     const width = Math.ceil(picture.width * scale);
     const height = Math.ceil(picture.height * scale);
-    const made = new Promise<boolean>(done => {
-      const image = new Image();
-      image.onload = () => {
-        const drawing = new Drawing(image, scale, tiles);
+    const made = drawn(picture.svg, width, height).then(
+      draw => {
+        const drawing = new Drawing(draw, width * height, scale, tiles);
         picture.drawings.push(drawing);
         whenIdle(() => picture.drawings.includes(drawing) && drawing.cut);
         picture.drawings.sort((a, b) => a.scale - b.scale);
         this.tidy();
-        done(true);
-      };
-      image.onerror = () => {
+        return true;
+      },
+      () => {
         console.error(`[picture] "${picture.key}" is not a drawing that the browser can show`);
-        done(false);
-      };
-      // Browsers draw an image of this kind at the size that it tells, not at the one asked for.
-      const sized = picture.svg.replace(/ width="[^"]*" height="[^"]*"/, ` width="${width}" height="${height}"`);
-      image.src = `data:image/svg+xml,${encodeURIComponent(sized)}`;
-    });
+        return false;
+      },
+    );
     const way = { scale, tiles, made };
     picture.coming.push(way);
     made.then(() => picture.coming.splice(picture.coming.indexOf(way), 1));
@@ -191,10 +186,11 @@ class Pictures {
       .flatMap(picture => picture.drawings.map(drawing => ({ picture, drawing })))
       .filter(each => !each.drawing.users)
       .sort((a, b) => b.drawing.lastUse - a.drawing.lastUse);
+    const { width, height } = sheets.painter.canvas;
     let dots = 0;
     for (const { picture, drawing } of spare) {
       dots += drawing.dots;
-      if (dots < SPARE_DOTS) continue;
+      if (dots < SPARE * width * height) continue;
       drawing.free();
       picture.drawings.splice(picture.drawings.indexOf(drawing), 1);
     }

@@ -1,5 +1,7 @@
 /** Draws without a graphics card; loaded only where there is none. */
+import { newPen } from './canvas.ts';
 import {
+  type Clip,
   type Cut,
   type Drawn,
   narrowed,
@@ -8,17 +10,9 @@ import {
   type Place,
   type Sheet,
   type SheetKind,
-  type Window,
 } from './painter.ts';
 
 const WHITE = 0xffffff;
-
-function newPen(width: number, height: number): CanvasRenderingContext2D {
-  const canvas = document.createElement('canvas');
-  canvas.width = width;
-  canvas.height = height;
-  return canvas.getContext('2d', { willReadFrequently: true })!;
-}
 
 class PlainSheet implements Sheet {
   readonly pen: CanvasRenderingContext2D;
@@ -79,7 +73,7 @@ class PlainSheet implements Sheet {
 export class PlainPainter implements Painter {
   readonly canvas = document.createElement('canvas');
   private pen = this.canvas.getContext('2d')!;
-  private window: Window = { left: 0, top: 0, right: 0, bottom: 0 };
+  private clipped: Clip = { left: 0, top: 0, right: 0, bottom: 0 };
 
   sheet(width: number, height: number, kind: SheetKind): Sheet {
     return new PlainSheet(width, height, kind);
@@ -88,7 +82,7 @@ export class PlainPainter implements Painter {
   resize(width: number, height: number): void {
     this.canvas.width = width;
     this.canvas.height = height;
-    this.window = { left: 0, top: 0, right: width, bottom: height };
+    this.clipped = { left: 0, top: 0, right: width, bottom: height };
   }
 
   frame(draw: () => void): void {
@@ -132,17 +126,17 @@ export class PlainPainter implements Painter {
   }
 
   clip(left: number, top: number, right: number, bottom: number, draw: () => void): void {
-    const before = this.window;
-    this.window = narrowed(before, left, top, right, bottom);
-    const { pen, window } = this;
+    const before = this.clipped;
+    this.clipped = narrowed(before, left, top, right, bottom);
+    const { pen, clipped } = this;
     pen.save();
     pen.setTransform(1, 0, 0, 1, 0, 0);
     pen.beginPath();
-    pen.rect(window.left, window.top, window.right - window.left, window.bottom - window.top);
+    pen.rect(clipped.left, clipped.top, clipped.right - clipped.left, clipped.bottom - clipped.top);
     pen.clip();
     draw();
     pen.restore();
-    this.window = before;
+    this.clipped = before;
   }
 
   mask(draw: () => void, shape: () => void, inverted: boolean): void {

@@ -42,6 +42,7 @@ class BrowserSound implements Sound {
 
   constructor() {
     duringTaps(() => {
+      if (!('AudioContext' in globalThis)) return true;
       this.context ??= new AudioContext();
       if (this.context.state === 'running') this.startTune();
       else this.resume();

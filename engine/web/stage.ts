@@ -182,7 +182,7 @@ export class Stage {
   private arrange(twin: Twin): void {
     const before = twin.kids;
     for (const child of twin.node.children)
-      if ((!child.active || !child.opacity) && !this.twins.has(child)) foresee(child, twin.dots);
+      if ((!child.active || !child.opacity) && !this.twins.has(child)) preparePictures(child, twin.dots);
     twin.kids = twin.node.drawn.map(child => this.twinOf(child));
     for (const kid of before) {
       if (kid.node.parent === twin.node || kid.above !== twin) continue;
@@ -211,7 +211,7 @@ export class Stage {
 }
 
 /** Draws the pictures of something hidden ahead, so that it is complete when it appears. */
-function foresee(hidden: Node, dots: number): void {
+function preparePictures(hidden: Node, dots: number): void {
   for (const { pic, node, tiles } of hidden.getAll(Sprite))
     if (pic && !tiles)
       pictures.prepare(pic, (width, height) => Math.max(node.width / width, node.height / height) * dots);

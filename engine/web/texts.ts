@@ -1,6 +1,7 @@
 /** Writes texts in the game's font, exactly as wide as the engine counts them. */
 import { type Outline, textWidth } from '../index.ts';
-import type { Cut } from './painter.ts';
+import { newPen, taken } from './canvas.ts';
+import type { Cut, Drawn } from './painter.ts';
 import { patiently } from './request.ts';
 import { sheets } from './sheets.ts';
 
@@ -22,8 +23,7 @@ interface Writing {
 }
 
 /** All texts are written on one sheet and copied from there: browsers keep much beside every sheet with letters. */
-const sheet = document.createElement('canvas');
-const pen = sheet.getContext('2d', { willReadFrequently: true })!;
+const pen = newPen(0, 0);
 
 /** A written text; its box has a margin around the text for outlines and for letters that swing out. */
 export class Text {
@@ -46,8 +46,9 @@ export class Text {
     this.height = lines.length * lineHeight * font + 2 * this.margin;
     const scale = Math.min(dots, LARGEST / Math.max(this.width, this.height));
     const [across, along] = [Math.ceil(this.width * scale), Math.ceil(this.height * scale)];
-    if (sheet.width < across) sheet.width = across;
-    if (sheet.height < along) sheet.height = along;
+    const { canvas } = pen;
+    if (canvas.width < across) canvas.width = across;
+    if (canvas.height < along) canvas.height = along;
     pen.setTransform(1, 0, 0, 1, 0, 0);
     pen.clearRect(0, 0, across, along);
     pen.scale(across / this.width, along / this.height);
@@ -71,7 +72,7 @@ export class Text {
       pen.fillStyle = color;
       pen.fillText(line, x, y, room);
     });
-    this.keep(pen.getImageData(0, 0, across, along));
+    this.keep(taken(pen, 0, 0, across, along));
   }
 
   /** Forgets what was written, because the right letters have arrived. */
@@ -84,7 +85,7 @@ export class Text {
     this.cut = undefined;
   }
 
-  private keep(letters: ImageData): void {
+  private keep(letters: Drawn): void {
     const { cut } = this;
     if (cut?.width === letters.width && cut.height === letters.height) cut.sheet.put(letters, cut.x, cut.y);
     else {

@@ -11,6 +11,17 @@ import { type Visitor, visitorFrom } from './others.ts';
 /** Shades of 255 by which a dot may differ, and the share of dots that may differ more, along soft edges. */
 const SHADES = 12;
 const EDGES = 0.25;
+/** Seconds that one browser may take on a busy machine. */
+const PATIENCE = 240;
+
+/** What must be seen on the page of drawings, so many units from the middle of a thing. */
+const COLOURS: [thing: string, x: number, y: number, colour: [red: number, green: number, blue: number]][] = [
+  ['half', 0, 0, [141, 144, 155]],
+  ['filled', -60, 0, [255, 255, 255]],
+  ['filled', 60, 0, [28, 34, 56]],
+  ['shaded', 0, 50, [255, 255, 255]],
+  ['shaded', 0, -50, [235, 235, 235]],
+];
 
 const drawings = readFileSync('test/browser/drawings.json', 'utf8');
 const { play } = JSON.parse(readFileSync('resources/kwibo_vut/prefab/level/kwibo_vut_level1.json', 'utf8'));
@@ -28,7 +39,9 @@ const tools = `${inPage}
     for (const { strokes } of page.components.concat(...page.children.map(each => each.components)))
       strokes?.push({ points, width: 30, color: '#e2683a' });
     page.find('copy').components[0].of = page.find('button');
-    return game.director.world.add(page);
+    game.director.world.add(page);
+    // Nothing comes to lie over it.
+    game.loop.paused = true;
   };
 
   window.shot = () => {
@@ -48,6 +61,12 @@ const tools = `${inPage}
         if (Math.max(part(0), part(1), part(2)) > ${SHADES}) count++;
       }
     return count / (right - left) / (bottom - top);
+  };
+  window.colourAt = ({ width, data }, name, x, y) => {
+    const place = game.director.world.find(name).pointToWorld({ x, y });
+    const dots = width / game.view.width;
+    const at = 4 * (Math.round((game.view.height - place.y) * dots) * width + Math.round(place.x * dots));
+    return [...data.slice(at, at + 3)];
   };
   /** When nothing more arrives. */
   window.still = async () => {
@@ -141,7 +160,15 @@ async function visit(name: string): Promise<void> {
   await agree('first screen');
   await visitor.run('localStorage.clear()');
   await open();
-  await agree('drawings', 'layDrawings().children');
+  await visitor.run('layDrawings()');
+  const colours = await visitor.run<number[][]>(
+    `still().then(image => ${JSON.stringify(COLOURS)}.map(dot => colourAt(image, ...dot)))`,
+  );
+  COLOURS.forEach(([thing, x, y, colour], i) => {
+    if (colour.some((part, c) => Math.abs(part - colours[i][c]) > SHADES))
+      throw new Error(`"${thing}" at ${x},${y}: ${colours[i]} where ${colour} was expected`);
+  });
+  await agree('drawings', 'game.director.world.children.at(-1).children');
   await open();
   await tap('m_imgEgg1');
   await tap('startBtn');
@@ -155,9 +182,11 @@ async function visit(name: string): Promise<void> {
 const others = findOthers();
 const found = ['Chromium', ...others];
 let failed = 0;
+const late = () =>
+  new Promise<never>((_, fail) => setTimeout(() => fail(new Error(`not done after ${PATIENCE} s`)), PATIENCE * 1000));
 await Promise.all(
   found.map(name =>
-    visit(name).catch(error => {
+    Promise.race([visit(name), late()]).catch(error => {
       failed++;
       console.log(`${name}: ${error}`);
     }),

@@ -71,13 +71,13 @@ const checks: Record<string, () => Promise<void>> = {
     if (lost.size < 4) throw new Error(`only ${[...lost]} got lost`);
   },
 
-  async 'a graphics card that has lost everything gets it back'() {
+  async 'a graphics card that has lost everything gets it back; where it stays away, the game does without'() {
     const { page } = await open();
     await stands(page, 'm_imgEgg1');
     const before = await colours(page);
     await page.evaluate(`{
       const card = document.querySelector('canvas').getContext('webgl2');
-      const loss = card.getExtension('WEBGL_lose_context');
+      window.loss = card.getExtension('WEBGL_lose_context');
       loss.loseContext();
       new Promise(done => setTimeout(done, 300)).then(() => loss.restoreContext());
     }`);
@@ -86,9 +86,15 @@ const checks: Record<string, () => Promise<void>> = {
       undefined,
       PATIENCE,
     );
-    await wait(page, ARRIVAL);
-    const after = await colours(page);
-    if (after < before * 0.8) throw new Error(`${after} colours are left of ${before}`);
+    const complete = async () => {
+      await wait(page, ARRIVAL);
+      const after = await colours(page);
+      if (after < before * 0.8) throw new Error(`${after} colours are left of ${before}`);
+    };
+    await complete();
+    await page.evaluate('loss.loseContext()');
+    await page.waitForFunction(`document.querySelector('canvas').getContext('2d')`, undefined, PATIENCE);
+    await complete();
   },
 
   async 'music waits for the first tap, and comes back when the sound is switched on again'() {

@@ -32,10 +32,7 @@ const templates = files.flatMap((file): [file: string, template: Template][] => 
 // As long as one cannot be read, nothing sure can be said of the others.
 if (faults.length) report();
 
-/** The engine cannot know where ours come from. */
-const hint = (error: string) =>
-  /there is no component/.test(error) ? ' by script/components.ts, or by its level' : '';
-onFault((error, where) => faults.push(`${where}: ${error}${hint(String(error))}`));
+onFault((error, where) => faults.push(`${where}: ${error}`));
 await useFiles();
 for (const [file, template] of templates) faults.push(...checkTemplate(file, template));
 faults.push(...missingPictures(projectRoot), ...checkDrawings());

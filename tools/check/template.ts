@@ -38,7 +38,7 @@ function checkLevel(file: string, template: Template): void {
 
 const actKeys = new Set(Object.keys(schema.$defs.act.properties));
 /** What "acts" can answer besides the refusal of things. */
-const MOMENTS = ['right', 'wrong', 'posed'];
+const MOMENTS = ['right', 'wrong', 'tried', 'posed'];
 
 /** Acts of things that are not there, and for things that are not there. */
 function checkActs(file: string, { acts = {} }: Template, root: Node): void {
