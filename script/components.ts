@@ -16,6 +16,7 @@ export * from './ui/around/quimbel_goldFlyNode.ts';
 export * from './ui/around/quimbel_oppoInsertAds.ts';
 export * from './ui/around/quimbel_qttCoinGet.ts';
 export * from './ui/around/quimbel_videoTs.ts';
+export * from './ui/base/fw_rek_TapEffecter.ts';
 export * from './ui/base/kwibo_vut_figure.ts';
 export * from './ui/base/kwibo_vut_toast.ts';
 export * from './ui/item/easterEggGetAnimationNode.ts';

@@ -18,7 +18,6 @@ import {
   moveBy,
   type Node,
   node,
-  nodes,
   resources,
   rotateBy,
   scaleTo,
@@ -109,7 +108,6 @@ export class kwibo_vut_Success extends HostOffers {
 
   // ---- the buttons at the sides
 
-  sideNode = nodes(2);
   /** Leads home; the finger points there when something has been earned. */
   backBtn = node();
   m_imgFinger = node();
@@ -322,14 +320,14 @@ export class kwibo_vut_Success extends HostOffers {
     pulse(this.m_jinxiBtn, 1.2, 0.3);
     this.showHostButtons();
     this.scheduleOnce(this.checkShareBtn, 1);
-    for (const holder of [this.btns, ...this.sideNode]) settle(holder);
+    // The tick box looks for its place below "next" in this very frame.
+    settle(this.btns);
   }
 
   /** A recording is ready a moment after the level. */
   private readonly checkShareBtn = (): void => {
     const canShare = !!kwibo_vut_Common.isAuditing || fw.cls.screenTap.checkReaward();
     this.shareVideoBtn.active = fw.hasScreenRecording && canShare;
-    settle(this.btns);
   };
 
   private orderRow(): void {
@@ -424,6 +422,7 @@ export class kwibo_vut_Success extends HostOffers {
       if (!shared) return;
       this.addKeyEvent(1);
       this.shareVideoBtn.active = false;
+      this.game.showTipsUI('恭喜获得奖励');
     });
   }
 
@@ -442,8 +441,12 @@ export class kwibo_vut_Success extends HostOffers {
     const { aotuShowSignIn, signInState } = fw.lsd;
     if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
     if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return;
-    aotuShowSignIn.value = true;
-    this.onTaskBtn();
+    this.game.playBtnSound();
+    this.game.open(this.taskPrefab, this.taskNode, {
+      opened: () => {
+        aotuShowSignIn.value = true;
+      },
+    });
   }
 
   onTaskBtn(): void {
@@ -455,13 +458,13 @@ export class kwibo_vut_Success extends HostOffers {
     kwibo_vut_Common.sceneMgr.playBtnSound();
     kwibo_vut_Common.imposeBtnClick(buttonOf(this.easterEggUIBtn), 0.3);
     this.game.open(this.easterEggUIPrefab, this.classOnePanelRoot, {
-      opened: () => fw.sdk.hideMoreGameBtn(),
+      failed: () => {},
     });
   }
 
   private askForStars(): void {
     const { isAuditing } = kwibo_vut_Common;
     if (isAuditing || this.level !== RATING_LEVEL || !isOn('comment') || !fw.isIOS) return;
-    if (isBuilt(this.starPrefab)) this.game.open(this.starPrefab, this.classOnePanelRoot, fading);
+    if (isBuilt(this.starPrefab)) this.game.open(this.starPrefab, this.game.classOnePanelRoot, fading);
   }
 }

@@ -7,12 +7,12 @@ import {
   alignNode,
   bus,
   buttonOf,
+  device,
   director,
   instantiate,
   Label,
   Node,
   resources,
-  settle,
   type Template,
   view,
 } from '../engine/index.ts';
@@ -66,6 +66,8 @@ export class quimbel_game extends GameSuccess implements GameScene {
     kwibo_vut_Common.gameScene = this;
     kwibo_vut_Common.game = this;
     this.tipsHandStartPos = this.tipsHand.position;
+    // There a banner stays for as long as one plays.
+    if (fw.isNative) device.endAbove(kwibo_vut_Common.sceneMgr.bannerNode.height);
     this.fitFrame();
     kwibo_vut_Common.tipBtnQuackTime = TIP_AFTER[kwibo_vut_Common.gameMode === 0 ? 0 : 1];
     if (isBuilt('quimbel_level')) director.preloadScene('quimbel_level');
@@ -104,6 +106,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
     fw.sdk.hideMoreGameBtn();
     fw.sdk.hideBlockAd();
     fw.sdk.stopAccelerometerEvent();
+    device.endAbove(0);
   }
 
   // ---- the bars
@@ -120,7 +123,7 @@ export class quimbel_game extends GameSuccess implements GameScene {
   /** The window may change its shape at any time; the level goes on. */
   private fitFrame(): void {
     const parts = Object.entries(TALL_PLACES).map(([name, tall]) => {
-      const part = this.node.child(name)!;
+      const part = this.node.need(name);
       return { part, usual: part.align, tall: { ...part.align, ...tall } };
     });
     const head = parts.find(({ part }) => part === this.titlesBtn1);
@@ -160,8 +163,6 @@ export class quimbel_game extends GameSuccess implements GameScene {
     for (const head of [this.titlesBtn1, this.titlesBtn2]) buttonOf(head).interactable = isBuilt(this.titlesPrefab);
     for (const button of [this.m_balloon, this.m_getKeyBtn]) showVideoIcon(button, isOn('videoicon'));
     if (this.m_balloon.active) this.showBalloonAnim();
-    // A level without keys to sell leaves the others in the middle.
-    settle(this.buttonsNode);
   }
 
   // ---- a level
@@ -178,7 +179,6 @@ export class quimbel_game extends GameSuccess implements GameScene {
     this.stopAdvice();
     this.loadLevel();
     this.levelLabel.text = this.level;
-    settle(this.levelTitle);
     showVideoIcon(this.m_cardNode, isOn('videoicon'));
     this.showTipIcon();
   }

@@ -162,7 +162,6 @@ export class quimbel_level extends LevelPages {
   private nameList(name = ''): void {
     this.subTitle.text = name;
     this.subTitle.node.active = !!name;
-    settle(this.subTitle.node.parent!);
   }
 
   /** 0 shows the chapters, 1 the levels of one. */
@@ -194,10 +193,10 @@ export class quimbel_level extends LevelPages {
     const tile = this.tileOf(0, 'onBigLevelBtn', chapter);
     const [first, last] = this.levelsOf(chapter);
     dress(tile, stateOf(chapter, this.clearedChapters + 1));
-    tile.find('picture')!.pic = chapterPic(chapter);
-    tile.find('title')!.text = kwibo_vut_Common.getLevelSubName(last);
-    tile.find('num1')!.text = first;
-    tile.find('num2')!.text = last;
+    tile.need('picture').pic = chapterPic(chapter);
+    tile.need('title').text = kwibo_vut_Common.getLevelSubName(last);
+    tile.need('num1').text = first;
+    tile.need('num2').text = last;
     markChapter(tile, first, last);
     return tile;
   }
@@ -242,7 +241,7 @@ export class quimbel_level extends LevelPages {
   private levelTile(level: number): Node {
     const tile = this.tileOf(1, 'onLevelBtn', level);
     dress(tile, stateOf(level, fw.cls.lvIndex.nextRlsLv));
-    tile.find('num')!.text = String(level).padStart(2, '0');
+    tile.need('num').text = String(level).padStart(2, '0');
     if (this.mode === 0) markLevel(tile, level);
     return tile;
   }
@@ -311,7 +310,7 @@ export class quimbel_level extends LevelPages {
     this.arrowBtnNode.forEach((arrow, i) => {
       const chapter = this.bigIndex + (i ? 1 : -1);
       arrow.active = chapter >= 1 && chapter <= this.chapters;
-      arrow.find('levels')!.text = this.levelsOf(chapter).join('~');
+      arrow.need('levels').text = this.levelsOf(chapter).join('~');
     });
   }
 
@@ -344,7 +343,7 @@ export class quimbel_level extends LevelPages {
   showOtherMode(): void {
     const lists = this.scrollViewOtherMode.node.children[0].children;
     LISTED_MODES.forEach((mode, i) => {
-      const cells = lists[i].child('content1')!;
+      const cells = lists[i].need('content1');
       kwibo_vut_Common.mapOf(mode)!.forEach((design, index) => {
         const button = this.otherModeSmallBtnPrefab.copy();
         new otherModeBtnItem(this, button, mode, index + 1, design);

@@ -164,7 +164,7 @@ export class quimbel_start extends HomeDebug {
 
   private fitFrame(): void {
     const parts = Object.entries(TALL_TOPS).map(([name, top]) => {
-      const part = this.node.find(name)!;
+      const part = this.node.need(name);
       return { part, usual: part.align, tall: { ...part.align, top } satisfies Align };
     });
     const keepClear = () => {

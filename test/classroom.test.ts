@@ -190,7 +190,7 @@ describe('the list', () => {
     const game = await classroom({ got: [7], waits: [14], more: { easterEggGetArr: eggs } });
     const says = (id: number) =>
       [...cellOf(game, id).node.all()]
-        .filter(n => n.isActiveInTree && n.text && n.text !== '？')
+        .filter(n => n.isActiveInTree && n.text && n.text !== '?')
         .map(n => n.text)
         .slice(1)
         .join();

@@ -135,7 +135,7 @@ test.each<[string, Platform | undefined, string[], string[]]>([
   ['none', undefined, ['isUnkown', 'hasShareing'], ['isNative', 'isWX']],
   ['UNKNOWN', Platform.UNKNOWN, [], ['isUnkown', 'isWxLike']],
   ['BS_IPHONE', Platform.BS_IPHONE, [], ['isNative', 'isIOS', 'isANDROID']],
-  ['ZJTD', Platform.ZJTD, ['isWxLike', 'isZJTD', 'hasScreenRecording'], ['isRedbagPlayer', 'isDOUYIN']],
+  ['ZJTD', Platform.ZJTD, ['isWxLike', 'isZJTD'], ['isRedbagPlayer', 'isDOUYIN', 'hasScreenRecording']],
   ['APPLINK_QTT', Platform.APPLINK_QTT, ['isQTT', 'isNeedSyncLocal2Server'], ['isANDROID', 'isH5_QTT']],
   ['NV_ANDROID_JH', Platform.NV_ANDROID_JH, ['isANDROID', 'isNative', 'isANDROID_JH'], ['isWxLike', 'isANDROID_JL']],
 ])('the platform %s answers what it is', async (_name, platform, yes, no) => {
@@ -486,7 +486,7 @@ test('the recording of a solved level can be shared at once, though the host wri
   const getSystemInfoSync = () => ({ appName: 'Douyin' });
   vi.stubGlobal('tt', { ...tt, getSystemInfoSync, shareAppMessage });
   await startGame();
-  expect([fw.isZJTD, fw.isDOUYIN, fw.isDOUYIN_LITE]).toEqual([true, true, false]);
+  expect([fw.isZJTD, fw.isDOUYIN, fw.isDOUYIN_LITE, fw.hasScreenRecording]).toEqual([true, true, false, true]);
   const { screenTap } = fw.cls;
   const written = () => new Promise(done => setTimeout(done, 5));
   const shares = vi.fn();
@@ -498,6 +498,7 @@ test('the recording of a solved level can be shared at once, though the host wri
   screenTap.stop();
   expect(screenTap.checkReaward()).toBe(true);
   screenTap.share(shares);
+  screenTap.share(shares);
   expect(shares).not.toHaveBeenCalled();
   await written();
   expect(shares.mock.calls).toEqual([[1]]);
@@ -506,6 +507,45 @@ test('the recording of a solved level can be shared at once, though the host wri
   screenTap.start();
   screenTap.share(shares);
   expect([screenTap.checkReaward(), shares.mock.lastCall]).toEqual([false, [0]]);
+});
+
+test('a host that loses a recording keeps nobody waiting, and records the next level', async () => {
+  const start = vi.fn();
+  const shareAppMessage = vi.fn();
+  let refuse = () => {};
+  let write = (_film: { videoPath: string }) => {};
+  const recorder = {
+    start,
+    stop: () => {},
+    onStop: (heard: typeof write) => (write = heard),
+    onError: (heard: typeof refuse) => (refuse = heard),
+  };
+  vi.stubGlobal('tt', { getGameRecorderManager: () => recorder, shareAppMessage });
+  settings.platform = 'ZJTD';
+  const game = await startGame();
+  const { screenTap } = fw.cls;
+  screenTap.start();
+  refuse();
+  screenTap.stop();
+  expect(screenTap.checkReaward()).toBe(false);
+
+  // This time it says nothing at all.
+  const shares = vi.fn();
+  screenTap.start();
+  screenTap.stop();
+  screenTap.share(shares);
+  game.step(5.1);
+  expect(shares.mock.calls).toEqual([[0]]);
+  screenTap.start();
+  expect(start).toHaveBeenCalledTimes(3);
+
+  // The file comes after all: nobody shares it as that of the next level.
+  write({ videoPath: 'late.mp4' });
+  expect(start).toHaveBeenCalledTimes(4);
+  screenTap.stop();
+  write({ videoPath: 'next.mp4' });
+  screenTap.share(shares);
+  expect(shareAppMessage.mock.calls).toMatchObject([[{ extra: { videoPath: 'next.mp4' } }]]);
 });
 
 test('a pattern of taps (2) and slips (1) at the top of the screen shows the hidden text', async () => {

@@ -23,6 +23,7 @@ const FRAME = 1 / 60;
 
 afterEach(() => {
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
   view.resize(375, 667);
 });
 
@@ -167,6 +168,7 @@ describe('levels', () => {
       before: () => {
         fw.pf = Platform[host.replace(/^review( on )?/, '') as keyof typeof Platform];
         shared.isAuditing = host.startsWith('review') ? 1 : 0;
+        vi.stubGlobal('tt', { getGameRecorderManager: () => {} });
       },
     });
     const known = ['restartBtn', 'getKeyBtn', 'balloon', 'shareVideoBtn', 'lookVideoBtn', 'jinxiBtn', 'qttCoinTitle'];
@@ -228,6 +230,11 @@ describe('keys', () => {
 
     // The browser breaks down, and nothing is told to the game any more.
     scene.addKeyEvent();
+    await playAt({ storage: device.store });
+    expect(fw.lsd.keyCount.value).toBe(2);
+
+    // What it left behind cannot be read.
+    device.store.write('kwibo_vut_flyingKeys', '1e308');
     await playAt({ storage: device.store });
     expect(fw.lsd.keyCount.value).toBe(2);
   });

@@ -1,6 +1,6 @@
 /** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, Component, device, director, instantiate, Mirror, resources, touches } from '../engine/index.ts';
+import { Button, bus, Component, device, director, instantiate, Mirror, resources, touches } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -193,6 +193,7 @@ test('with "next" comes the key that was ticked, or once per run the chest', asy
   if (!game.scene.hasTreasure) game.scene.treasurePanel.addComponent(class treasure extends Component {});
   const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
   game.solve();
+  expect(game.scene.node.need('selectRoot').x).toBe(game.scene.node.need('nextBtnNode').x);
   game.tap('nextBtnNode');
   expect([video.mock.calls.length, fw.lsd.keyCount.value]).toEqual([1, 2]);
   for (const comes of [true, false]) {
@@ -254,6 +255,28 @@ test.each([
   game.solve();
   game.tap('nextBtnNode');
   expect(askForMotion).toHaveBeenCalledTimes(times);
+});
+
+test('where the banner of a host stands, the level-cleared panel has no button', async () => {
+  const { game } = await solveAt({ level: 2 });
+  const banner = shared.sceneMgr.bannerNode.worldBox();
+  const buttons = [...game.scene.successUINode.all()].filter(node => node.isActiveInTree && node.get(Button));
+  expect(buttons.filter(node => node.worldBox().overlaps(banner)).map(node => node.name)).toEqual([]);
+});
+
+test('the banner makes room for the egg wall, and comes back after it', async () => {
+  const { game } = await solveAt({ level: 2 });
+  game.step(1);
+  const asked: string[] = [];
+  for (const name of ['showBannerAd', 'hideBannerAd'] as const)
+    vi.spyOn(fw.sdk, name).mockImplementation(() => void asked.push(name));
+  for (let i = 0; i < 2; i++) {
+    game.tap('easterEggUIBtn');
+    game.step(1);
+    game.tap('m_btnClose');
+    game.step(0.4);
+  }
+  expect(asked).toEqual(['hideBannerAd', 'showBannerAd', 'hideBannerAd', 'showBannerAd']);
 });
 
 test('the crown hides an egg behind two taps', async () => {

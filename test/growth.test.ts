@@ -31,6 +31,7 @@ const full = [0, 3, 4, 5, 6, 7, 9, 10, 11, 12, 13];
 const fourteen = regularStudents.map(s => s.studentId).filter(id => id < 100);
 
 beforeEach(() => {
+  vi.unstubAllGlobals();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   resetDevice();
   fw.pf = undefined;
@@ -217,13 +218,18 @@ describe('the player chooses who sits', () => {
 });
 
 describe('eggs', () => {
+  /** Inside an app that records the screen. */
+  const records = () => {
+    fw.pf = Platform.ZJTD;
+    vi.stubGlobal('tt', { getGameRecorderManager: () => {} });
+  };
   const wall = () => {
     const { sortList, eggIconBeginIndex } = growth.sortItemList();
     return [sortList.map(e => e.id).join(''), eggIconBeginIndex];
   };
 
   test('found, hatched, and their guest waits', () => {
-    fw.pf = Platform.ZJTD;
+    records();
     expect([growth.checkGetEasterEggById('6'), growth.checkGetEasterEggById('1'), wall()]).toEqual([
       2,
       0,
@@ -241,7 +247,7 @@ describe('eggs', () => {
 
   test('egg 8 hatches at the third shared recording, or for a video where nothing can be recorded', () => {
     expect([growth.getUnlockAllCountById('8'), wall()]).toEqual([1, ['68123457', 2]]);
-    fw.pf = Platform.ZJTD;
+    records();
     playerWith();
     const shares = [1, 2, 3].map(() => [growth.addEasterEggGetUnlockCount('8'), growth.checkGetEasterEggById('8')]);
     expect([shares, growth.getUnlockCountById('8'), waiting()]).toEqual([

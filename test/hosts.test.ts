@@ -1,6 +1,6 @@
 /** Inside every app a watched video earns its reward once, and whatever the host does the player goes on playing. */
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Button, device, director, loop, Node, type Request, touches, vec, view } from '../engine/index.ts';
+import { Button, device, director, Label, loop, Node, type Request, touches, vec, view } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
@@ -196,6 +196,29 @@ describe('videos', () => {
     expect([answer.mock.calls[0][0], music]).toEqual(['', true]);
   });
 
+  test('that never came make way for the next wish', async () => {
+    let now = 0;
+    await inside('NV_ANDROID_NORMAL', 'silent', { machine: { now: () => new Date(now) } });
+    const [first, second] = [vi.fn(), vi.fn()];
+    fw.sdk.showVideoAD(first, '');
+    now = 45_000;
+    fw.sdk.showVideoAD(second, '');
+    expect([first.mock.calls, second.mock.calls]).toEqual([[[NOT_LOADED, Code.AD_ERROR]], []]);
+    expect(told.filter(([, method]) => method === 'showVideo')).toHaveLength(2);
+  });
+
+  test('that fail as they come up are answered, also by hosts that promise nothing', async () => {
+    await inside('VIVO_GAME');
+    let fail = () => {};
+    const video = { show: () => {}, onError: (heardError: () => void) => (fail = heardError), onClose: () => {} };
+    vi.stubGlobal('qg', { createRewardedVideoAd: () => video });
+    const answer = vi.fn();
+    fw.sdk.showVideoAD(answer, '');
+    await settle();
+    fail();
+    expect([answer.mock.calls, music]).toEqual([[[NOT_LOADED, Code.AD_ERROR]], true]);
+  });
+
   test('that load too late are not forced on the player', async () => {
     await inside('WECHAT_GAME');
     const show = vi.fn();
@@ -371,6 +394,21 @@ describe('other ads', () => {
     expect([game.shows('$icon_sp'), covered.map(node => node.name)]).toEqual([true, []]);
   });
 
+  test('a banner that was refused late takes nothing from the one after it', async () => {
+    await inside('WECHAT_GAME');
+    const refusals: (() => void)[] = [];
+    const hide = vi.fn();
+    const show = () => new Promise<void>((_, refuse) => refusals.push(refuse));
+    vi.stubGlobal('wx', { createBannerAd: () => ({ show, hide }) });
+    const [low, high] = [new Node('low'), new Node('high')].map(node => director.scene!.add(node));
+    high.y = 80;
+    for (const anchor of [low, high]) fw.sdk.showBannerAd(cst.BannerADType.NORMAL, anchor);
+    hide.mockClear();
+    refusals[0]();
+    await settle();
+    expect(hide).not.toHaveBeenCalled();
+  });
+
   test('a banner is built anew where its next anchor stands', async () => {
     await inside('WECHAT_GAME');
     const [low, high] = [new Node('low'), new Node('high')].map(node => director.scene!.add(node));
@@ -379,6 +417,25 @@ describe('other ads', () => {
     const tops = asked('createBannerAd').flatMap(detail => (detail as { style?: { top: number } }).style?.top ?? []);
     expect([tops.length, Math.round(tops[0] - tops[1])]).toEqual([2, 40]);
   });
+
+  test.each([
+    [375, 667, 0],
+    [375, 667, 48],
+    [589, 736, 0],
+  ])(
+    'on %i x %i, with %i below for the phone, a banner stands at the foot of the game',
+    async (screenWidth, screenHeight, bar) => {
+      view.resize(screenWidth, screenHeight);
+      await inside('WECHAT_GAME');
+      const info = { screenWidth, screenHeight: screenHeight + bar };
+      vi.stubGlobal('wx', { ...(globalThis as any).wx, getSystemInfoSync: () => info });
+      fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
+      const { left, top, width } = (asked('createBannerAd')[0] as { style: Record<string, number> }).style;
+      const { height } = shared.sceneMgr.bannerNode;
+      expect([left + width / 2, top + (height * screenHeight) / view.height]).toEqual([screenWidth / 2, screenHeight]);
+      view.resize(375, 667);
+    },
+  );
 
   test.each([
     ['WECHAT_GAME', true],
@@ -436,6 +493,18 @@ describe('other ads', () => {
 });
 
 describe('native apps', () => {
+  test('a level ends above the banner that stays there; home has the whole screen', async () => {
+    const endAbove = vi.fn();
+    const game = await inside('NV_ANDROID_NORMAL', 'watched', { machine: { endAbove } });
+    expect(endAbove).not.toHaveBeenCalled();
+    director.loadScene('quimbel_game');
+    game.step(0.1);
+    expect(endAbove.mock.lastCall).toEqual([shared.sceneMgr.bannerNode.height]);
+    director.loadScene('quimbel_start');
+    game.step(0.1);
+    expect(endAbove.mock.lastCall).toEqual([0]);
+  });
+
   const AD = ['showVideo', 'showInsertBanner', 'addBanner', 'showSplashAd', 'showFeedAd'];
   const events = () => told.filter(([, method]) => method === 'sendMsg').map(([, , , event]) => event);
 
@@ -476,6 +545,8 @@ describe('native apps', () => {
     button.active = false;
     fw.sdk.showMoreGameBtn(button);
     expect(button.active).toBe(hasMoreGames);
+    fw.sdk.jumpApp('没有');
+    expect(shared.sceneMgr.tipsUI.getAll(Label)[0].text).toBe('没有');
   });
 
   test('an interstitial over an Android video leaves nothing to earn', async () => {
@@ -605,7 +676,10 @@ describe('who the player is', () => {
     ],
     ['a newer copy holds', JSON.stringify({ clearLv: cleared(8), keyCount: 9, signInState: 'x' }), 9, ['record_get']],
     ['a copy that cannot be read counts as none', '{"clearLv":', 3, ['record_get', 'record_set']],
+    ['a new player has an empty one', '', 3, ['record_get', 'record_set']],
     ['without an answer nothing is uploaded', undefined, 3, ['record_get']],
+    ['nor after an error', null, 3, ['record_get']],
+    ['nor after an error in words', 'expired', 3, ['record_get']],
   ])('in the QTT apps the record follows the player: %s', async (_what, copy, level, paths) => {
     const answers = { qtt_login: { open_id: 'open-9', token: 'secret-9' }, record_set: {} };
     const { requests, request } = backend(copy === undefined ? answers : { ...answers, record_get: copy });
@@ -620,7 +694,7 @@ describe('who the player is', () => {
     expect([asks, fw.cls.lvIndex.nextRlsLv, addNewRole.mock.calls.length]).toEqual([paths, level, 1]);
     expect(fw.lsd.keyCount.value).toBe(level === 9 ? 9 : 4);
     view.events.emit('hide');
-    expect(requests.at(-1)?.path === '/record_set').toBe(copy !== undefined);
+    expect(requests.at(-1)?.path === '/record_set').toBe(paths.length > 1 || level === 9);
     expect((['log', 'warn', 'error'] as const).flatMap(heard).join('\n')).not.toMatch(/open-9|secret-9/);
   });
 });
@@ -664,6 +738,19 @@ test('the phone tells its pose through the host, as long as somebody watches', a
   expect(shaken.mock.calls[0]).toEqual([true]);
   fw.sdk.stopAccelerometerEvent();
   expect([tell, held.mock.calls.length]).toEqual([undefined, 2]);
+});
+
+test('until the host feels something the game feels for itself', async () => {
+  const watchPose = vi.fn();
+  await inside('WECHAT_GAME', 'watched', { machine: { watchPose } });
+  let tell = (_pull: object) => {};
+  vi.stubGlobal('wx', { onAccelerometerChange: (heardPull: typeof tell) => (tell = heardPull) });
+  const held = vi.fn();
+  fw.sdk.addAccelerometerEvent(cst.AcceleType.ADOWN, held);
+  loop.step(1.1);
+  watchPose.mock.lastCall![1](true);
+  tell({ x: 0, y: -1, z: 0 });
+  expect(held.mock.calls).toEqual([[true], [false]]);
 });
 
 test.each([

@@ -113,6 +113,19 @@ describe('the shop', () => {
     ]);
   });
 
+  test('cannot be left in the moment before a film, and pays for one that outlasts it', async () => {
+    const game = await openShop();
+    const [shop] = game.scene.shopNode.children;
+    game.tap('lookBtn');
+    game.tap('m_btnClose');
+    expect(shop.isGone).toBe(false);
+    game.step(1.1);
+    shop.destroy();
+    game.tap('yesBtnNode');
+    game.step(0.3);
+    expect([keys(), toast()]).toEqual([1, '成功+1钥匙']);
+  });
+
   test('two shares a day give a key each, and a new day brings two more', async () => {
     let day = 1;
     let shares = true;
@@ -211,7 +224,7 @@ describe('signing in', () => {
     expect([keys(), fw.lsd.signInState.value]).toEqual([1, { 1: 1, 2: 1 }]);
   });
 
-  test('a video doubles the keys, also when the panel is closed before it starts; one that is broken off gives none', async () => {
+  test('a video doubles the keys; one that is broken off gives none', async () => {
     const game = await comeBack(
       memoryStore({ lsd_signInState: '{"1":1,"2":1,"3":1,"4":1,"5":2}', lsd_keyCount: '0' }),
       9,
@@ -226,7 +239,6 @@ describe('signing in', () => {
     game.step(0.3);
     expect([keys(), marks(game)[4]]).toEqual([0, 'o']);
     game.tap('$videoGet1Btn');
-    game.tap('$closeBtn');
     watch(game);
     expect([keys(), fw.lsd.signInState.value[5], fw.bb.canSignIn.value]).toEqual([6, 1, false]);
   });

@@ -12,6 +12,37 @@ const poses = <N extends Pose>(...names: N[]) => Object.fromEntries(names.map(n 
 export const GameConst = {
   /** Who the running build is to the backend; the start-up fills it in. */
   AppConst: { BMS_APP_NAME: '', BMS_VERSION: '' },
+  // Nothing in the game asks for these four, nor for `Url`.
+  BaseUrl: {},
+  PageName: {},
+  PanelName: {},
+  CommonEvent: named(
+    '',
+    'FIRST_END_OP',
+    'TOFU_SHOW',
+    'TOFU_JUMP',
+    'IQ_QST_TAP',
+    'LV_BOOK_TAP',
+    'UI_AB_TAP',
+    'SHOW_LV_TIPS',
+    'LV_START',
+    'LV_END',
+    'LV_END_DATA_PHASE',
+    'CHECK_FIRST_PASS_COMPLETE',
+    'UISHOW',
+    'UIHIDE',
+    'IQ_QST_SHOW_ANSWER',
+    'SPY_QST_SHOW_ANSWER',
+    'LV_BOOK_SHOW_ANSWER',
+    'DEAD_QST_ANSWER_RIGHT',
+    'REDPACK',
+    'DEAD_QST',
+    'SRV_GUIDE',
+    'SOV_IN',
+    'SOV_FIN',
+    'TIPSCARD',
+    'PLAYRR_ACTION',
+  ),
   ResPath: {
     QTT_COIN_GET: 'kwibo_vut/prefab/around/quimbel_qttCoinGet',
     GOLD_FLY: 'kwibo_vut/prefab/around/quimbel_goldFlyNode',
@@ -20,6 +51,7 @@ export const GameConst = {
     NATIVE_AD_ITEM: 'kwibo_vut/prefab/around/quimbel_nativeAdItem',
     NATIVE_AD_BANNER: 'kwibo_vut/prefab/around/quimbel_nativeAdBanner',
   },
+  Url: {},
   /** Why a rewarded video is asked for. */
   VideoADType: named(
     'VAD_',

@@ -42,6 +42,6 @@ export class KeyFlight extends Component {
     const keys = Number(device.store.read(IN_THE_AIR));
     if (!keys) return;
     device.store.remove(IN_THE_AIR);
-    kwibo_vut_Common.setKeyCount(keys);
+    if (Number.isSafeInteger(keys)) kwibo_vut_Common.setKeyCount(keys);
   }
 }

@@ -135,7 +135,7 @@ export class LevelPages extends Component {
     this.currentPageIndex = page;
     this.isGrowing = true;
     this.pointNode.forEach((dot, e) => {
-      dot.child('black')!.active = e !== page;
+      dot.need('black').active = e !== page;
     });
   }
 

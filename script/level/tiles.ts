@@ -59,7 +59,7 @@ export function dress(tile: Node, state: TileState): void {
   const { box, shows } = STATES[state];
   tile.get(Panel)!.set(box);
   if (box.ink) for (const label of tile.getAll(Label)) label.node.color = box.ink;
-  if (state === 'next') wobble(tile.find('star1') ?? tile.find('picture')!, 3);
+  if (state === 'next') wobble(tile.find('star1') ?? tile.need('picture'), 3);
   for (const part of [...tile.all()]) if (STATE_PARTS.has(part.name)) part.active = shows.includes(part.name);
 }
 
@@ -69,7 +69,7 @@ const marksOf = (from: number, to: number) =>
 
 function showMark(tile: Node, mark: LevelMark): void {
   const icon = MARK_ICONS[mark];
-  if (icon) tile.find(icon)!.active = kwibo_vut_Common.lauchConfig.isGrowthLine === 1;
+  if (icon) tile.need(icon).active = kwibo_vut_Common.lauchConfig.isGrowthLine === 1;
 }
 
 /** A level shows one mark. */

@@ -1,5 +1,5 @@
 /** Decides which buttons the home scene has: by platform, kind of player, and what the backend has switched on. */
-import { buttonOf, settle } from '../../engine/index.ts';
+import { buttonOf } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../common/levelMaps.ts';
 import { earlier, newest } from '../common/themeModes.ts';
@@ -81,7 +81,6 @@ export class HomeSwitches extends HomeScreen {
     tagMode(this.newGameBtn1, newest);
     // The host and the two economies decide on what is theirs.
     if (isOPPO) fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
-    settle(this.sideNode);
     fw.cls.redBag.setCoinUi(this.coinRoot);
     fw.cls.qttCoin.setCoinUi(this.qttCoinRoot);
     this.checkShowAddToMyGameBtn();

@@ -1,5 +1,6 @@
 /** Turns an empty run into a configured game. Everything up to the login happens while the launch scene loads. */
 import { Component, device, effects, loop, maybeNode } from '../../engine/index.ts';
+import { entries } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_BlackBoard.ts';
 import {
   type FrameworkConfig,
   fw,
@@ -66,14 +67,16 @@ const KNOWN = [Platform.BAIDU_GAME, Platform.ZJTD, Platform.QQ_MINI, Platform.WE
 
 const named = (name: string): Platform | undefined => Platform[name as keyof typeof Platform];
 
+const globals = globalThis as Record<string, any>;
+
 function platformOf(custom: CustomPlatform): Platform | undefined {
   if (custom !== CustomPlatform.dev) return named(CustomPlatform[custom]);
   // A build may also be made for a host that tells by itself what it is.
   const told = named(settings.platform);
   if (told !== undefined) return told;
   if (settings.platform !== 'dev') console.error(`VITE_PLATFORM: there is no platform "${settings.platform}"`);
-  const globals = globalThis as Record<string, any>;
-  if (isInNativeApp()) return /android/i.test(navigator.userAgent) ? Platform.NV_ANDROID_NORMAL : Platform.NV_IPHONE;
+  if (isInNativeApp())
+    return /android/i.test(globals.navigator.userAgent) ? Platform.NV_ANDROID_NORMAL : Platform.NV_IPHONE;
   // Quick games all find the same global object; it tells whose it is.
   if (globals.qg?.getProvider) return named(`${String(globals.qg.getProvider()).toUpperCase()}_GAME`);
   return KNOWN.find(platform => {
@@ -104,7 +107,7 @@ export class StartUpMgr {
     StartUpMgr.hasInit = true;
     console.log('[StartUp][startOnce]');
     startDebug(false);
-    console.log('性能评估等级 : ', globalThis.navigator?.hardwareConcurrency);
+    console.log('性能评估等级 : ', globals.navigator?.hardwareConcurrency);
     this.initConfig(asked);
   }
 
@@ -131,7 +134,8 @@ export class StartUpMgr {
     const platform = platformOf(custom);
     const [BMS_APP_NAME, BMS_VERSION] = ProjectConst.identityOf(platform ?? named(bms));
     Object.assign(cst.AppConst, { BMS_APP_NAME, BMS_VERSION });
-    return { platform, TestMode: testMode, sdkMgrConfig: StartUpMgr.platformCtrlers(platform) };
+    const sdkMgrConfig = StartUpMgr.platformCtrlers(platform);
+    return { platform, TestMode: testMode, sdkMgrConfig, bbConfig: { extendPropertys: entries() } };
   }
 
   private on_frameworkStartUp_end(): void {

@@ -77,6 +77,7 @@ export interface MiniGameHost {
     start(options: { duration: number }): void;
     stop(options: object): void;
     onStop(heard: (result: { videoPath: string }) => void): void;
+    onError?(heard: (error?: unknown) => void): void;
   };
   shareAppMessage?(card: ShareCard): void;
   onShareAppMessage?(card: () => ShareCard): void;

@@ -25,9 +25,11 @@ export class dataSyncCtrler {
   dataSnyc(): void {
     this.isDeleted = true;
     this.ask('record_get', {}, answer => {
-      if (!answer) return;
+      const copy = answer?.data.data;
+      // An error is no new player: whatever the server keeps for him stays there.
+      if (typeof copy !== 'string' || !/^(\{|$)/.test(copy)) return;
       this.isDeleted = false;
-      const theirs = parse(answer.data.data);
+      const theirs = parse(copy);
       if (theirs && progressOf(theirs) > progressOf(this.copy())) this.takeOver(theirs);
       else this.dataSyncLocal2Server(true);
     });
@@ -62,10 +64,10 @@ export class dataSyncCtrler {
   }
 }
 
-/** The server gives back the text that it was sent; a new player has none. */
-function parse(text: unknown): Copy | undefined {
+/** The server gives back the text that it was sent; that of a new player is empty. */
+function parse(text: string): Copy | undefined {
   try {
-    const copy: unknown = typeof text === 'string' ? JSON.parse(text) : text;
+    const copy: unknown = JSON.parse(text);
     return isMap(copy) ? copy : undefined;
   } catch {
     return undefined;

@@ -1,10 +1,14 @@
 /** Records the screen while a level is played, where the host can, so that the player can share how it was solved. */
-import { pick } from '../../../engine/index.ts';
+import { loop, pick } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { host } from '../../util/host.ts';
 
 /** Seconds that the host records at most. */
 const LONGEST = 300;
+/** Seconds that it has to write the file. */
+const WRITING = 5;
+/** Seconds until its page for a share covers the buttons. */
+const COMING = 2;
 const TITLE = '给你的智商充个值';
 export const DESCRIPTIONS = [
   '今年假期，你的智商欠费了吗？',
@@ -29,17 +33,36 @@ export class screenTapCtrler {
   /** The level is over, and its recording is the one to share. */
   private isOver = false;
   private videoPath?: string;
-  private waiting?: (shared: 0 | 1) => void;
+  private patience = 0;
+  /** A file that nobody waits for any more may still come. */
+  private isLate = false;
+  /** Who wants to share, and since when. */
+  private asked?: (shared: 0 | 1) => void;
+  private askedAt = 0;
+  private awaitsFile = false;
 
   constructor() {
     this.recorder?.onStop(({ videoPath }) => {
-      this.state = State.STOP;
-      this.isWriting = false;
-      // Of an attempt that was begun anew nobody wants to see the film.
-      if (this.isNext) this.begin();
-      else this.videoPath = videoPath;
-      if (this.waiting) this.share(this.waiting);
+      // While the host wrote that of the level before, it took no other recording.
+      this.isNext ||= this.isLate && !this.isOver;
+      this.isLate = false;
+      this.ended(videoPath);
     });
+    this.recorder?.onError?.(error => {
+      console.error('[screenTap]', error);
+      this.ended();
+    });
+  }
+
+  /** Without a file there is nothing to share. */
+  private ended(videoPath?: string): void {
+    loop.cancel(this.patience);
+    this.state = State.STOP;
+    this.isWriting = false;
+    // Of an attempt that was begun anew nobody wants to see the film.
+    if (this.isNext) this.begin();
+    else this.videoPath = videoPath;
+    if (this.asked && this.awaitsFile) this.send(this.asked);
   }
 
   /** Another recording begins; one that still runs ends first. */
@@ -68,6 +91,10 @@ export class screenTapCtrler {
   private stopRecord(): void {
     this.state = State.STOP;
     this.isWriting = true;
+    this.patience = loop.after(WRITING, () => {
+      this.isLate = true;
+      this.ended();
+    });
     this.recorder?.stop({});
   }
 
@@ -76,20 +103,34 @@ export class screenTapCtrler {
     return this.isOver && (this.isWriting || !!this.videoPath);
   }
 
-  /** Answers with 1 when the share went out. */
+  /** Answers with 1 when the share went out. A second tap before the host's page has come up asks for nothing. */
   share(done: (shared: 0 | 1) => void): void {
-    this.waiting = undefined;
+    if (this.asked && loop.time - this.askedAt < COMING) return;
+    this.asked = done;
+    this.askedAt = loop.time;
+    this.send(done);
+  }
+
+  private send(done: (shared: 0 | 1) => void): void {
+    const answer = (shared: 0 | 1) => {
+      if (this.asked !== done) return;
+      this.asked = undefined;
+      done(shared);
+    };
     const share = host()?.shareAppMessage;
-    if (!share || !this.checkReaward()) done(0);
-    else if (!this.videoPath) this.waiting = done;
+    this.awaitsFile = false;
+    if (!share || !this.checkReaward()) {
+      fw.ui.showToast('分享失败，请稍后再试');
+      answer(0);
+    } else if (!this.videoPath) this.awaitsFile = true;
     else
       share({
         channel: 'video',
         title: TITLE,
         desc: pick(DESCRIPTIONS),
         extra: { videoPath: this.videoPath },
-        success: () => done(1),
-        fail: () => done(0),
+        success: () => answer(1),
+        fail: () => answer(0),
       });
   }
 }

@@ -7,6 +7,7 @@ import {
   VideoADFailCode,
   type VideoResult,
 } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
+import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import SOVHandler from './sov/wib_rek_SOVHandler.ts';
 
 /** Seconds for which a call bars the next one: by then what was asked for covers the buttons. */
@@ -49,7 +50,13 @@ export class SOVCtrler {
 
   private _video(videoType: string, done: VideoResult): void {
     fw.ui.showToast('看完视频即可获得奖励');
-    loop.after(1, () => this._sovHandler.vad2Share(done, videoType));
+    // Until the film comes nobody can leave what asked for it.
+    const { node: cover } = kwibo_vut_Common.sceneMgr;
+    cover.passesTouches = false;
+    loop.after(1, () => {
+      cover.passesTouches = true;
+      this._sovHandler.vad2Share(done, videoType);
+    });
   }
 
   share(done: (error?: string) => void, shareType?: string): void {

@@ -17,12 +17,15 @@ export class BannerCtrler {
     const { ad } = this;
     if (!ad) return;
     const showing = async () => ad.show();
-    showing().then(() => {
-      if (ad !== this.ad) return;
-      // It may have been hidden while it was on its way.
-      if (this.hasHide) ad.hide?.();
-      else shown();
-    }, this.failed);
+    showing().then(
+      () => {
+        if (ad !== this.ad) return;
+        // It may have been hidden while it was on its way.
+        if (this.hasHide) ad.hide?.();
+        else shown();
+      },
+      error => this.failed(ad, error),
+    );
   }
 
   hide(): void {
@@ -39,15 +42,13 @@ export class BannerCtrler {
 
   private build(create: () => HostAd | undefined): HostAd | undefined {
     const ad = create();
-    ad?.onError?.(error => {
-      if (ad === this.ad) this.failed(error);
-    });
+    ad?.onError?.(error => this.failed(ad, error));
     return ad;
   }
 
   /** The next request builds a new one. */
-  private readonly failed = (error: unknown): void => {
+  private failed(ad: HostAd, error: unknown): void {
     console.error(`[${this.name}]`, error);
-    this.destroy();
-  };
+    if (ad === this.ad) this.destroy();
+  }
 }

@@ -36,6 +36,8 @@ export class VideoTurn {
 
   /** Refuses who comes while one runs, or too soon after it began: no video may end without its own asker. */
   refuses(done: VideoResult): boolean {
+    // It never came: nobody can ask through a video.
+    if (this.age >= COMING * 1000) this.pending?.(NOT_LOADED, VideoADFailCode.AD_ERROR);
     if (!this.pending && this.age >= this.gap) return false;
     done(TOO_SOON, VideoADFailCode.NOT_READY);
     return true;

@@ -4,11 +4,12 @@ import { host } from '../../util/host.ts';
 
 /** In the host's pixels, from the upper left corner. */
 export function placeOnScreen(node: Node): { left: number; top: number; width: number; height: number } {
-  const { screenWidth = view.width } = host()?.getSystemInfoSync?.() ?? {};
-  const scale = screenWidth / view.width;
+  const { screenWidth = view.width, screenHeight = view.height } = host()?.getSystemInfoSync?.() ?? {};
+  // On wide screens the game has a strip on either side, on no screen one above it.
+  const scale = Math.min(screenWidth / view.width, screenHeight / view.height);
   const box = node.worldBox();
   return {
-    left: box.left * scale,
+    left: (screenWidth - view.width * scale) / 2 + box.left * scale,
     top: (view.height - box.top) * scale,
     width: box.width * scale,
     height: box.height * scale,

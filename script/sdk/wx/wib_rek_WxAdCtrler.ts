@@ -93,9 +93,11 @@ export default class WxAdCtrler implements IADCtrler {
 
   private play(video: HostAd, end: VideoResult): void {
     const complain = (error: unknown) => console.error(`[${this.row.log}][showVideoAD] error`, error);
+    let isPromised = true;
     const heardError = (error: unknown) => {
       complain(error);
       video.offError?.(heardError);
+      if (!isPromised) end(NOT_LOADED, VideoADFailCode.AD_ERROR);
     };
     const closed = (result?: { isEnded?: boolean }) => {
       console.log(`[${this.row.log}][videoAd][onClose]`, result);
@@ -119,7 +121,10 @@ export default class WxAdCtrler implements IADCtrler {
     const show = () => {
       loop.cancel(waiting);
       // Whoever was told that it did not come must not have to watch it.
-      return this.turn.isRunning(end) ? video.show() : undefined;
+      if (!this.turn.isRunning(end)) return undefined;
+      const shown = video.show();
+      isPromised = !!shown;
+      return shown;
     };
     loaded(video).then(show).catch(failed);
   }

@@ -38,7 +38,7 @@ export interface Rect {
 const AS_PICTURE = '?aa=1.jpg';
 
 function fetchPicture(address: string, done: (error?: { code: number; msg: string }) => void): void {
-  const image = new Image();
+  const image = new (globalThis as Record<string, any>).Image();
   image.crossOrigin = 'anonymous';
   image.onload = () => done();
   image.onerror = () => done({ code: 404, msg: `加载远程资源${address}失败}` });

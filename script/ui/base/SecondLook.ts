@@ -50,7 +50,7 @@ export class SecondLook extends StudentCard {
   btnClick_beautiful(event: TouchEvent): void {
     press(event);
     const { student } = this;
-    if (student) watchFor(this, () => this.changeLook(student));
+    if (student) watchFor(() => this.changeLook(student));
   }
 
   protected changeLook(student: Student): void {

@@ -46,7 +46,7 @@ export class kwibo_vut_figure extends Component {
     figure.scale = Math.min(this.node.width / figure.width, this.node.height / figure.height);
     if (this.isShadow) {
       for (const part of figure.all()) if (part.get(Sprite)) part.color = '#000000';
-      figure.add(instantiate({ text: '？', font: figure.height * 0.4, color: '#ffffff' }));
+      figure.add(instantiate({ text: '?', font: figure.height * 0.4, color: '#ffffff' }));
     }
     this.node.add(figure, 0);
   }

@@ -1,5 +1,5 @@
 /** Lists whose rows are all copied from one hidden pattern. */
-import { type Node, settle } from '../../../engine/index.ts';
+import type { Node } from '../../../engine/index.ts';
 
 export function fillRows<Info, Row>(
   holder: Node,
@@ -12,6 +12,5 @@ export function fillRows<Info, Row>(
     row.active = true;
     return make(holder.add(row), info, index);
   });
-  settle(holder);
   return rows;
 }

@@ -1,5 +1,5 @@
 /** What all views of students and eggs have in common: how one looks, and how it is unlocked. */
-import { buttonOf, type Component, loop, type TouchEvent } from '../../../engine/index.ts';
+import { buttonOf, loop, type TouchEvent } from '../../../engine/index.ts';
 import type { Egg } from '../../common/growthEggs.ts';
 import { figureOf, type Student } from '../../common/growthStudents.ts';
 import { cst } from '../../config/wib_rek_const.ts';
@@ -29,16 +29,15 @@ export function hatching({ id, unlock }: Egg): { by: 'video' | 'screen'; text: s
   return { by: 'video', text: needed === 1 ? '解锁' : `解锁 ${counted}` };
 }
 
-/** Plays a video for the panel; what it earns comes only if the panel is still there. */
+/** What the video earns comes also when the panel that asked is gone by then. */
 export function watchFor(
-  panel: Component,
   earned: () => void,
   refused: () => void = () => {},
   reason = cst.VideoADType.START_GET_ROLE,
 ): void {
   kwibo_vut_Common.QQPlayLookVideo(reason, isEarned => {
     if (!isEarned) refused();
-    else loop.after(AFTER_VIDEO, () => void (panel.isGone || earned()));
+    else loop.after(AFTER_VIDEO, earned);
   });
 }
 

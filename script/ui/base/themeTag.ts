@@ -8,13 +8,13 @@ export const isModeOpen = (mode: number): boolean =>
   themeModes[mode].neverLocked ?? fw.lsd[themeModes[mode].opened].value;
 
 export function nameMode(button: Node, mode: number): void {
-  button.child('icon')!.pic = themeModes[mode].pic;
-  button.child('label')!.text = themeModes[mode].title;
+  button.need('icon').pic = themeModes[mode].pic;
+  button.need('label').text = themeModes[mode].title;
 }
 
 export function tagMode(button: Node, mode: number): void {
   const isDone = kwibo_vut_Common.checkIfNewGameAllCompleted(mode);
   nameMode(button, mode);
-  button.child('bar')!.getAll(Label)[0].text = isDone ? '已通关' : '新玩法';
-  button.child('lock')!.active = !isModeOpen(mode);
+  button.need('bar').getAll(Label)[0].text = isDone ? '已通关' : '新玩法';
+  button.need('lock').active = !isModeOpen(mode);
 }

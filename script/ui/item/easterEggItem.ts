@@ -74,7 +74,7 @@ export class easterEggItem extends Component {
     const { egg, state } = this;
     if (state === EggState.HIDDEN) this.wall.showHintNode(hintOf(egg));
     else if (state === EggState.HATCHED) this.wall.showGetShowNode(egg.studentId, state);
-    else if (hatching(egg).by === 'video') watchFor(this, () => this.hatch(), brokenOff);
+    else if (hatching(egg).by === 'video') watchFor(() => this.hatch(), brokenOff);
     else kwibo_vut_Common.sceneMgr.showTipsUI(`分享游戏录屏${this.growth.getUnlockAllCountById(egg.id)}次可解锁`);
   }
 

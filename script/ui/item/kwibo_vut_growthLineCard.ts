@@ -30,7 +30,7 @@ export class kwibo_vut_growthLineCard extends Component {
 
   btnClick_click(event: TouchEvent): void {
     press(event);
-    watchFor(this, () => this.afterLookVideo(0), undefined, cst.VideoADType.GAME_GET_ROLE);
+    watchFor(() => this.afterLookVideo(0), undefined, cst.VideoADType.GAME_GET_ROLE);
   }
 
   private nativeVideo(result: 0 | 1): void {
@@ -41,12 +41,12 @@ export class kwibo_vut_growthLineCard extends Component {
 
   /** 0 when the video was watched to its end. */
   afterLookVideo(result: 0 | 1): void {
-    if (this.isGone) return;
     if (result === 1) {
       brokenOff();
       return;
     }
     kwibo_vut_Common.growthLineCommon.addVideoStudent(this.m_studentId);
+    if (this.isGone) return;
     director.events.emit('kwibo_vut_showStudentLevel', false);
     this.node.active = false;
   }

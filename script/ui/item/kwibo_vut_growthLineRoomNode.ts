@@ -66,7 +66,7 @@ export class kwibo_vut_growthLineRoomNode extends Component {
   override onLoad(): void {
     // Each house tells where an egg peeks out from behind it.
     this.house.on('child-added', (house: Node) => {
-      this.m_imgEgg.position = this.node.placeOf(house.child('egg')!);
+      this.m_imgEgg.position = this.node.placeOf(house.need('egg'));
     });
     this.hideEgg(
       this.house,

@@ -136,7 +136,7 @@ export class kwibo_vut_growthLineStudentItem extends Component {
   btnClick_bg(event: TouchEvent): void {
     const { egg, state, m_studentId } = this;
     press(event);
-    if (state === CellState.VIDEO) watchFor(this, () => this.afterVideo());
+    if (state === CellState.VIDEO) watchFor(() => this.afterVideo());
     else if (state === CellState.HIDDEN) director.events.emit('kwibo_vut_onShowEasterEggHintNode', hintOf(egg!));
     else director.events.emit('kwibo_vut_onGrowthLineStudentItemShow', m_studentId, state, egg?.id ?? '');
   }

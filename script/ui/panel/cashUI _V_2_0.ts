@@ -1,5 +1,5 @@
 /** The cash of red-bag players: what they have, or the red bag that they have just earned, and the rules. */
-import { type EditBox, forever, type Label, moveBy, type Node, settle, vec } from '../../../engine/index.ts';
+import { type EditBox, forever, type Label, moveBy, type Node, vec } from '../../../engine/index.ts';
 import { fw, Platform } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
@@ -65,7 +65,6 @@ class CashPanel extends GamePanel {
     this.$infoUI.active = false;
     this.$complaintUI.active = false;
     this.showMoney();
-    settle(this.node);
   }
 
   protected override get closeBtn(): Node {

@@ -2,7 +2,7 @@
  * No button leads here in this edition; "cashUI _V_2_0" is the panel that players see. The cash of red-bag players with
  * amounts to choose from, the rules, and a way to complain.
  */
-import { director, label, labels, type Node, node, nodes, Panel, settle } from '../../../engine/index.ts';
+import { director, label, labels, type Node, node, nodes, Panel } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -32,7 +32,6 @@ export class cashUI extends GamePanel {
     this.choose();
     this.totalMoneyLabel.text = `${fw.cls.redBag.getCashMoney()}`;
     this.complainBtn.active = isOn('feedbackBtn');
-    settle(this.node);
   }
 
   protected override get closeBtn(): Node {

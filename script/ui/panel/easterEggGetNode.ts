@@ -45,7 +45,7 @@ export class easterEggGetNode extends StudentCard {
 
   btnClick_video(event: TouchEvent): void {
     press(event);
-    watchFor(this, () => this.hatch(), brokenOff);
+    watchFor(() => this.hatch(), brokenOff);
   }
 
   private hatch(): void {

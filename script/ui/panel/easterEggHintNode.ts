@@ -34,7 +34,7 @@ export class easterEggHintNode extends GamePanel {
 
   btnClick_video(event: TouchEvent): void {
     press(event);
-    watchFor(this, () => this.reveal(true), brokenOff);
+    watchFor(() => this.reveal(true), brokenOff);
   }
 
   btnClick_close(): void {

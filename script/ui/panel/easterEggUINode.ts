@@ -1,5 +1,5 @@
 /** The wall of easter eggs: guests who have come, eggs to hatch, and those that are still hidden. */
-import { director, node, part, ScrollView, settle } from '../../../engine/index.ts';
+import { director, node, part, ScrollView } from '../../../engine/index.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { type Ad, ad, GamePanel } from '../base/panel.ts';
@@ -37,7 +37,6 @@ export class easterEggUINode extends GamePanel {
       item.setEasterEggUINode(this);
       this.m_easterEggItemArr.push(item);
     }
-    settle(this.node);
     this.m_scrollView.content = this.m_content;
     this.m_scrollView.scrollToTop();
   }
@@ -64,8 +63,7 @@ export class easterEggUINode extends GamePanel {
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.close();
     director.events.emit('kwibo_vut_successShowMoreGame');
   }
 }

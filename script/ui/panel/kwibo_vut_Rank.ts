@@ -40,11 +40,11 @@ export class kwibo_vut_Rank extends GamePanel {
     const item = this.itemNode[row];
     const player = this.players[place];
     // The first three have a medal in place of their number.
-    for (const medal of [1, 2, 3]) item.find(`image${medal}`)!.active = medal === place + 1;
-    item.find('num')!.text = place < 3 ? '' : `${place + 1}`;
-    item.find('sp')!.get(Sprite)!.pic = player.head;
-    item.find('name')!.text = player.name;
-    item.find('level')!.text = `第${player.level}关`;
+    for (const medal of [1, 2, 3]) item.need(`image${medal}`).active = medal === place + 1;
+    item.need('num').text = place < 3 ? '' : `${place + 1}`;
+    item.need('sp').get(Sprite)!.pic = player.head;
+    item.need('name').text = player.name;
+    item.need('level').text = `第${player.level}关`;
   }
 
   onLastBtn(): void {

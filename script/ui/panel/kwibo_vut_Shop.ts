@@ -1,5 +1,5 @@
 /** Where keys come from: one for each video, and one for each of the day's first shares. */
-import { bus, forever, label, node, scaleTo, settle, wait } from '../../../engine/index.ts';
+import { bus, forever, label, node, scaleTo, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
@@ -48,7 +48,6 @@ export class kwibo_vut_Shop extends GamePanel {
   override onEnable(): void {
     super.onEnable();
     this.shareNode.active = isOn('share');
-    settle(this.node);
   }
 
   override start(): void {
@@ -86,8 +85,8 @@ export class kwibo_vut_Shop extends GamePanel {
   }
 
   private addKey(): void {
-    if (this.isGone) return;
-    this.play(this.addKeyAudio);
+    // The film may have outlasted the shop.
+    if (!this.isGone) this.play(this.addKeyAudio);
     kwibo_vut_Common.setKeyCount(1);
     kwibo_vut_Common.sceneMgr.showTipsUI('成功+1钥匙');
   }

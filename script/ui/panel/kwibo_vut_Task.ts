@@ -2,7 +2,7 @@
  * No button leads here in this edition; kwibo_vut_signInPanel is where players sign in. Keys for seven days of signing in,
  * and for small tasks that begin anew each day.
  */
-import { bus, call, device, label, node, nodes, scaleTo, settle } from '../../../engine/index.ts';
+import { bus, call, device, label, node, nodes, scaleTo } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../../config/settings.ts';
 import { cst } from '../../config/wib_rek_const.ts';
@@ -88,7 +88,6 @@ export class kwibo_vut_Task extends GamePanel {
     super.onEnable();
     this.dailyTaskBtnNode[Row.FRIENDS].active = isOn('share');
     for (const row of this.rows) this.show(row);
-    settle(this.node);
   }
 
   /** Keys that are still flying show when they land. */
@@ -116,7 +115,7 @@ export class kwibo_vut_Task extends GamePanel {
     const signed = kwibo_vut_Common.dayInfo.map(([done]) => done === 1);
     this.dayTip.text = `已累计签到${signed.filter(Boolean).length}天`;
     this.dayBtnNode.forEach((button, day) => {
-      button.find('right')!.active = signed[day];
+      button.need('right').active = signed[day];
     });
   }
 
@@ -141,7 +140,7 @@ export class kwibo_vut_Task extends GamePanel {
       this.isOpening = false;
       this.sign(LAST_DAY);
     };
-    this.dayBtnNode[LAST_DAY].find('icon')!.run(scaleTo(0.5, 3), scaleTo(0.1, 1), call(opened));
+    this.dayBtnNode[LAST_DAY].need('icon').run(scaleTo(0.5, 3), scaleTo(0.1, 1), call(opened));
   }
 
   private sign(day: number): void {
@@ -207,10 +206,10 @@ export class kwibo_vut_Task extends GamePanel {
       [Row.VIDEO]: [`${this.dailyTaskBtnNode[Row.FRIENDS].active ? 4 : 3}.每日看短片领取钥匙`],
     };
     const [title, bonus] = texts[row] ?? [];
-    if (title) item.find('title')!.text = title;
-    if (bonus) item.find('bonus')!.text = bonus;
-    item.find('num')!.text = row === Row.FRIENDS || row === Row.GROUP ? `${count}/${dailycount}` : '0/1';
-    for (const each of [State.TO_DO, State.TO_CLAIM, State.DONE]) item.find(`btn${each + 1}`)!.active = each === state;
+    if (title) item.need('title').text = title;
+    if (bonus) item.need('bonus').text = bonus;
+    item.need('num').text = row === Row.FRIENDS || row === Row.GROUP ? `${count}/${dailycount}` : '0/1';
+    for (const each of [State.TO_DO, State.TO_CLAIM, State.DONE]) item.need(`btn${each + 1}`).active = each === state;
   }
 
   onDialyBtn(_event: unknown, custom?: string): void {

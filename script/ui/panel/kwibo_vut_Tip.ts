@@ -2,7 +2,7 @@
  * No button leads here in this edition; kwibo_vut_lvTips is the panel that players see. Shows the answer of the level that
  * is played. It keeps nothing, so each opening for keys costs one again.
  */
-import { fadeIn, label, node, nodes, settle, wait } from '../../../engine/index.ts';
+import { fadeIn, label, node, nodes, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
@@ -47,7 +47,6 @@ export class kwibo_vut_Tip extends AnswerPanel {
     showWhere([paidTitle, isPaid], [freeTitle, !isPaid], [this.keyMinusNode, cost > 0]);
     this.showAnswer(kwibo_vut_Common.setLevelMap(fw.cls.lvIndex.currentLevel - 1) ?? 0);
     this.offerToGoOn();
-    settle(this.node);
   }
 
   /** No more than the player has. */

@@ -138,10 +138,11 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
     this.playBtnSound();
     const { secondStudent: student } = this;
     kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NORMAL, earned => {
-      if (!earned || !student || this.isGone) return;
+      if (!earned || !student) return;
+      kwibo_vut_Common.growthLineCommon.addVideoStudent(student.studentId);
+      if (this.isGone) return;
       this.closeSelf();
       this.report('btnClick', `观看视频获得-第${fw.cls.lvIndex.currentLevel}关-${student.name}`);
-      kwibo_vut_Common.growthLineCommon.addVideoStudent(student.studentId);
       kwibo_vut_Common.gameScene?.showStudentLevel2(true);
     });
   }

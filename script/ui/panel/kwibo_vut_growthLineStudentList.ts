@@ -1,5 +1,5 @@
 /** Everyone who can join the classroom, three in a row: who is there, who is wanted, and how they are won. */
-import { director, node, nodes, part, ScrollView, settle } from '../../../engine/index.ts';
+import { director, node, nodes, part, ScrollView } from '../../../engine/index.ts';
 import type { Student } from '../../common/growthStudents.ts';
 import type { Seat } from '../../common/kwibo_vut_growthLineCommon.ts';
 import { cst } from '../../config/wib_rek_const.ts';
@@ -48,7 +48,6 @@ export class kwibo_vut_growthLineStudentList extends GamePanel {
       }
       if (section < THEMED) this.m_node[section].active = !!lauchConfig.isNewGameMode;
     });
-    settle(this.node);
     this.m_scrollView.content = this.page;
     this.m_scrollView.scrollToTop();
     director.events.on('kwibo_vut_onGrowthLineStudentNodeUpdateItem', this.onUpdateItem, this);

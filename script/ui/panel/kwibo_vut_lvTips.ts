@@ -2,7 +2,7 @@
  * Sells the hint and the answer of the level that is played, one after the other. What has been bought stays: it is
  * shown again for nothing, whenever and in whatever mode the level comes back.
  */
-import { instantiate, type Label, type Node, resources, settle, type Template } from '../../../engine/index.ts';
+import { instantiate, type Label, type Node, resources, type Template } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { answerPicture } from '../../common/answerPictures.ts';
 import { levelText } from '../../common/levels.ts';
@@ -138,7 +138,6 @@ export class kwibo_vut_lvTips extends GamePanel {
       [this.$videoGetBtn, !hasAnswer],
     );
     kwibo_vut_Common.gameScene?.updateKey();
-    settle(this.node);
   }
 
   private showPicture(): void {
@@ -154,7 +153,6 @@ export class kwibo_vut_lvTips extends GamePanel {
       const picture = this.$tipIconNode.add(instantiate(template, path));
       picture.scale = PICTURE.scale;
       this.$tipIconNode.height = picture.height * PICTURE.scale + 2 * PICTURE.margin;
-      settle(this.node);
     });
   }
 

@@ -36,6 +36,8 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
       buttonOf(button).handlers.push({ component: this, handler: 'choose', data: String(mode) });
     }
     settle(this.node);
+    // From here on they come and go without moving one another.
+    this.$frame.arrange = undefined;
   }
 
   override onEnable(): void {

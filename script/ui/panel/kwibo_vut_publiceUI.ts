@@ -1,5 +1,5 @@
 /** No button leads here in this edition. The game's official account: name and id to copy, and a code to save and scan. */
-import { label, node, part, Sprite, settle } from '../../../engine/index.ts';
+import { label, node, part, Sprite } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { askForAlbum, type HostImage, wechat } from '../../util/wechat.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -23,7 +23,6 @@ export class kwibo_vut_publiceUI extends GamePanel {
 
   override onLoad(): void {
     this.buttonsNode.active = !!wechat();
-    settle(this.node);
     const account = kwibo_vut_Common.getAdsInfo(SLOT);
     if (!account) return;
     const pairOf = (key: string) => account.title?.match(`(?:^|&)${key}=([^&]*)`)?.[1] ?? '';

@@ -1,5 +1,5 @@
 /** Gives keys on five days of play, one claim a day, and twice as many for a video. A day that is missed is not lost. */
-import { call, fadeIn, fadeOut, type Label, moveTo, type Node, settle } from '../../../engine/index.ts';
+import { call, fadeIn, fadeOut, type Label, moveTo, type Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
@@ -110,7 +110,6 @@ export class kwibo_vut_signInPanel extends GamePanel {
     this.days.forEach((day, i) => {
       day.show(signInState.value[i + 1]);
     });
-    settle(this.node);
   }
 
   // ---- claims

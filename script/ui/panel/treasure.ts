@@ -129,7 +129,7 @@ export class treasure extends GamePanel {
     this.chest.fall();
     shine(this.guang2, this.guang1);
     kwibo_vut_Common.sceneMgr.playGiftSound();
-    pulse(this.clickBtn.child('btn')!, 1.2, 0.3);
+    pulse(this.clickBtn.need('btn'), 1.2, 0.3);
     const { handNode: hand } = this;
     hand.stopAll();
     hand.y = this.handNodeStartY;

@@ -41,7 +41,7 @@ export class DebugPanel extends Component {
         { name: 'corner', pic: 'noto:down-right-arrow', size: 48, align: { bottom: 6, right: 6 } },
       ],
     });
-    const tabs = window.child('tabs')!;
+    const tabs = window.need('tabs');
     for (const [title, view] of Object.entries(pages)) {
       const page = new Node(title);
       page.active = false;
@@ -54,17 +54,17 @@ export class DebugPanel extends Component {
     }
     const bug = instantiate({ name: 'bug', pic: picture, size: 88, at: [-310, -560] });
     UITools.addDragTap(bug, () => this.unfold(true));
-    UITools.addDrag(window.child('grip')!, { moves: window });
-    UITools.addSizeDrag(window.child('corner')!, { moves: window });
-    window.child('fold')!.on('touch-end', () => this.unfold(false));
+    UITools.addDrag(window.need('grip'), { moves: window });
+    UITools.addSizeDrag(window.need('corner'), { moves: window });
+    window.need('fold').on('touch-end', () => this.unfold(false));
     this.node.add(bug);
     this.node.add(window);
     this.turnTo(this.pages[0]);
   }
 
   private unfold(open: boolean): void {
-    this.node.child('window')!.active = open;
-    this.node.child('bug')!.active = !open;
+    this.node.need('window').active = open;
+    this.node.need('bug').active = !open;
   }
 
   private turnTo(page: Node): void {

@@ -24,14 +24,17 @@ export class Entry<T> {
   }
 }
 
-export class BlackBoard {
+/** The entries of this game. */
+export const entries = () => ({
   // What the login answered.
-  bms_token = new Entry<string | undefined>(undefined);
-  bms_isNew = new Entry<boolean | undefined>(undefined);
-  sys_openId = new Entry<string | undefined>(undefined);
-  sys_user_id = new Entry<string | undefined>(undefined);
+  bms_token: new Entry<string | undefined>(undefined),
+  bms_isNew: new Entry<boolean | undefined>(undefined),
+  sys_openId: new Entry<string | undefined>(undefined),
+  sys_user_id: new Entry<string | undefined>(undefined),
 
-  bms_ipShield = new Entry<boolean | undefined>(undefined);
+  bms_ipShield: new Entry<boolean | undefined>(undefined),
   /** Today's sign-in waits to be claimed. */
-  canSignIn = new Entry(false);
-}
+  canSignIn: new Entry(false),
+});
+
+export type BlackBoard = ReturnType<typeof entries>;

@@ -1,5 +1,5 @@
 /** The one object through which all code asks on which platform the game runs and reaches its services. */
-import { BlackBoard } from './fw_rek_BlackBoard.ts';
+import { type BlackBoard, entries } from './fw_rek_BlackBoard.ts';
 import { Platform } from './fw_rek_hosts.ts';
 import { SdkMgr, type SdkMgrConfig } from './sdk/fw_rek_SdkMgr.ts';
 import { Util } from './util/fw_rek_Util.ts';
@@ -54,7 +54,6 @@ const HOLDS_ON = {
   isWX: [P.WECHAT_GAME],
   /** Progress is kept on a server as well. */
   isNeedSyncLocal2Server: [P.H5_QTT, P.APPLINK_QTT],
-  hasScreenRecording: [P.ZJTD],
 } as const satisfies Record<string, readonly Platform[]>;
 
 /** Answers that the console shows at the start, in this order. */
@@ -76,12 +75,27 @@ for (const [name, platforms] of Object.entries<readonly Platform[]>(HOLDS_ON))
     },
   });
 
-const Answers = Predicates as new () => Predicates & { readonly [name in keyof typeof HOLDS_ON]: boolean };
+/** Main-line levels after which a theme mode is announced. */
+const ANNOUNCED_AFTER = {
+  newGame1UnlockLv: 6,
+  newGame2UnlockLv: 16,
+  newGame3UnlockLv: 26,
+  newGame4UnlockLv: 36,
+  newGame5UnlockLv: 66,
+  newGame6UnlockLv: 76,
+  newGame7UnlockLv: 96,
+} as const;
+for (const [name, value] of Object.entries(ANNOUNCED_AFTER))
+  Object.defineProperty(Predicates.prototype, name, { value });
+
+const Answers = Predicates as new () => Predicates &
+  Readonly<typeof ANNOUNCED_AFTER> & { readonly [name in keyof typeof HOLDS_ON]: boolean };
 
 export interface FrameworkConfig {
   platform?: Platform;
   TestMode: boolean;
   sdkMgrConfig: SdkMgrConfig;
+  bbConfig: { extendPropertys: BlackBoard };
 }
 
 export class Framework extends Answers {
@@ -93,17 +107,9 @@ export class Framework extends Answers {
 
   readonly Platform = Platform;
   readonly Util = Util;
-  /** Main-line levels after which a theme mode is announced. */
-  readonly newGame1UnlockLv = 6;
-  readonly newGame2UnlockLv = 16;
-  readonly newGame3UnlockLv = 26;
-  readonly newGame4UnlockLv = 36;
-  readonly newGame5UnlockLv = 66;
-  readonly newGame6UnlockLv = 76;
-  readonly newGame7UnlockLv = 96;
 
   TestMode = false;
-  bb = new BlackBoard();
+  bb: BlackBoard = entries();
   sdk = new SdkMgr({});
   /** Short texts over whatever is on the screen; the scene manager brings them. */
   ui = { showToast: (_text: string): void => {} };
@@ -114,9 +120,9 @@ export class Framework extends Answers {
     if (config.TestMode) console.warn('[Framework][startUp] Framework is running with debug mode.');
     this.TestMode = config.TestMode;
     this.pf = config.platform;
-    this.bb = new BlackBoard();
     this.sdk = new SdkMgr(config.sdkMgrConfig);
     this._showPlatformConfig();
+    this.bb = { ...config.bbConfig.extendPropertys };
   }
 
   /** On a phone the console's first lines are all there is to tell which edition runs. */
@@ -134,11 +140,15 @@ export class Framework extends Answers {
   }
 
   get isDOUYIN(): boolean {
-    return this.isZJTD && hostApp() === 'Douyin';
+    return this.isZJTD && appName() === 'Douyin';
   }
 
   get isDOUYIN_LITE(): boolean {
-    return this.isZJTD && hostApp() === 'douyin_lite';
+    return this.isZJTD && appName() === 'douyin_lite';
+  }
+
+  get hasScreenRecording(): boolean {
+    return this.isZJTD && !!toutiao()?.getGameRecorderManager;
   }
 
   get hasShareing(): boolean {
@@ -146,11 +156,15 @@ export class Framework extends Answers {
   }
 }
 
-/** The Toutiao family runs in several apps; its host tells which. */
-function hostApp(): string | undefined {
-  const { tt } = globalThis as { tt?: { getSystemInfoSync?: () => { appName?: string } } };
-  return tt?.getSystemInfoSync?.().appName;
+interface Toutiao {
+  getSystemInfoSync?(): { appName?: string };
+  getGameRecorderManager?(): unknown;
 }
+
+const toutiao = () => (globalThis as { tt?: Toutiao }).tt;
+
+/** The Toutiao family runs in several apps; its host tells which. */
+const appName = () => toutiao()?.getSystemInfoSync?.().appName;
 
 export default Framework;
 

@@ -23,7 +23,6 @@ export class DebugView extends Component {
       const button = UITools.createTextBtn(name, caption, width, BUTTON.height, BUTTON.font);
       grid.add(button.onTap(() => this.tap(name, button.node)).node);
     }
-    settle(grid);
     return grid;
   }
 
@@ -40,7 +39,7 @@ export class DebugView extends Component {
       }),
     );
     settle(column);
-    return column.child('lines')!;
+    return column.need('lines');
   }
 
   protected addLines(holder: Node, lines: { text: string; color?: string; name?: string; tag?: unknown }[]): void {
@@ -54,7 +53,6 @@ export class DebugView extends Component {
       if (tag !== undefined) row.on('touch-end', () => this.tap(name, Object.assign(row, { tag })));
       holder.add(row);
     }
-    settle(holder);
   }
 
   protected scrollOf(holder: Node): ScrollView {

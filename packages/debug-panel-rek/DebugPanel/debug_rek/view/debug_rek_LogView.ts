@@ -1,5 +1,5 @@
 /** The console on the screen, the newest line last. */
-import type { Node, ScrollView } from '../../../../../engine/index.ts';
+import { type Node, type ScrollView, settle } from '../../../../../engine/index.ts';
 import { type LogEntry, logColletor } from '../tools/debug_rek_LogColletor.ts';
 import { DebugView } from './debug_rek_DebugView.ts';
 
@@ -35,6 +35,7 @@ export class LogView extends DebugView {
   }
 
   on_roll2Btm_tap(): void {
+    settle(this.logsRoot);
     const gap = this.logsSV.node.ownBox.bottom - this.logsRoot.parentBox().bottom;
     if (gap > 0) this.logsRoot.y += gap;
   }
