@@ -1,5 +1,5 @@
 /** The classes on which a level can stand without code of its own: its template names one of them as its "frame". */
-export { ClickEvent, ClickScene, HolidayScene } from './frame/ClickEvent.ts';
+export { ClickEvent, ClickScene, FestivalScene, HolidayScene } from './frame/ClickEvent.ts';
 export { Dialogue, FestivalDialogue } from './frame/Dialogue.ts';
 export { FlagLock } from './frame/FlagLock.ts';
 export { StateMachine } from './frame/StateMachine.ts';

@@ -1,6 +1,6 @@
 /**
- * Four words for a holiday photo. The tiles offer two beautiful idioms with mountains and sea; but all that the photo shows
- * is people, and that is an idiom, too.
+ * Four words for a holiday photo. The tiles offer two beautiful idioms with mountains and sea; but at the first try people
+ * rise before the view, and that is an idiom, too.
  */
 import { call, moveTo, type Node, nodes, randomInt, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
@@ -70,6 +70,7 @@ export class kwibo_vut_level1090 extends StateMachine {
   private judge(): void {
     const { laid } = this;
     const words = laid.map(tile => tile!.text).join('');
+    this.giveClue();
     if (words === this.answer) {
       this.solve(wait(0.2));
       return;

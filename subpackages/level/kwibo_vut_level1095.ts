@@ -1,11 +1,13 @@
 /** Six places to go on holiday, and all of them fill up at a tap. Tap the house he is about to leave, and stay in. */
-import { type Node, node, nodes, wait } from '../../engine/index.ts';
+import { label, type Node, node, nodes, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 
 export class kwibo_vut_level1095 extends StateMachine {
   /** The numbers on the places, in the order in which they were chosen. */
   flagNode = nodes(6);
   okBtnNode = node();
+  /** "Nobody's island", until somebody looks. */
+  island = label();
 
   override onLoad(): void {
     super.onLoad();
@@ -19,6 +21,7 @@ export class kwibo_vut_level1095 extends StateMachine {
     this.click();
     flag.text = this.flagNode.filter(other => other.active).length + 1;
     flag.active = true;
+    if (place === '1') this.island.text = '众人岛';
     this.react({ target });
   }
 

@@ -1,4 +1,4 @@
-/** The reindeer's nose is dark, and apples and tomatoes do not shine. A red lamp does; and at a red light, all traffic stops. */
+/** The reindeer has lost its red nose, and apples and tomatoes do not shine. A red lamp does; and at a red light, all traffic stops. */
 import { call, ease, moveTo, node, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';
@@ -18,6 +18,8 @@ export class kwibo_vut_level1260 extends Dialogue {
   /** Who stops there, and the first of them. */
   queue = node();
   first = node();
+  apple = node();
+  tomato = node();
 
   protected override steps() {
     const { m1: lamp, m2: nose, m3: reindeer, m4: shining, host, street, queue, first } = this;
@@ -31,7 +33,7 @@ export class kwibo_vut_level1260 extends Dialogue {
         this.popUp(this.dialogueNode, 'Merry Christmas', 3),
         call(() => reindeer.run(hops(4, 10, 0.1))),
         wait(0.2),
-        swap([host, ...this.decoys], [street, queue]),
+        swap([host, this.apple, this.tomato], [street, queue]),
         on(queue, moveTo(0.4, vec(0, 0), ease.backOut)),
         this.say(first, '红灯！', 3),
         wait(1.9),

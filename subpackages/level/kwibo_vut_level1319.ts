@@ -25,6 +25,7 @@ import { conceal, on, pulses, reveal, swap, tumbleIn } from './kit/motions.ts';
 const STRIKE = { from: vec(50.1, -78.5), way: vec(100, 20) };
 
 export class kwibo_vut_level1319 extends HolidayScene {
+  override crossesBusy = true;
   matchFireAudio = 'kwibo_vut_whoosh';
   fireworksFireAudio = 'kwibo_vut_collide';
   fireworksAudio = 'kwibo_vut_gift';

@@ -5,7 +5,6 @@
 import { call, moveBy, type Node, node, vec, view, wait } from '../../engine/index.ts';
 import { hops, on, sparkle, swap } from './kit/motions.ts';
 import { PulledOff } from './kit/pulledOff.ts';
-import { popUp } from './kit/speech.ts';
 
 const QUESTIONS = ['有对象吗？', '工资多少？', '买房了吗？'];
 /** Seconds between two questions, and how much louder they get with each thing that has gone. */
@@ -92,9 +91,10 @@ export class kwibo_vut_level1320 extends PulledOff {
   private enjoy(): void {
     const { annoyed, calm, human, dialog1, dialog2 } = this;
     this.solve(
-      swap([dialog1, annoyed], calm),
+      swap(annoyed, calm),
+      this.popUp(dialog2),
       wait(0.3),
-      popUp(dialog2),
+      this.popDown(dialog1),
       wait(0.3),
       on(human, hops(2, 50, 0.1, this.click)),
       wait(0.1),

@@ -2,7 +2,6 @@
 import { type Node, node, wait } from '../../engine/index.ts';
 import { hops, on } from './kit/motions.ts';
 import { PulledOff } from './kit/pulledOff.ts';
-import { popUp } from './kit/speech.ts';
 import type { Way } from './kit/ways.ts';
 
 /** A robe that is stuck in the shoes does not move. */
@@ -59,6 +58,6 @@ export class kwibo_vut_level1321 extends PulledOff {
 
   private look(): void {
     if (this.cloth2.active || this.shoes2.active) return;
-    this.solve(on(this.human2, hops(2, 50, 0.1, this.click)), wait(0.1), popUp(this.dialog), wait(0.5));
+    this.solve(on(this.human2, hops(2, 50, 0.1, this.click)), wait(0.1), this.popUp(this.dialog), wait(0.5));
   }
 }

@@ -1,12 +1,12 @@
 /** Filling for dumplings, and no knife: chop the meat with the finger, ten times, then season it. The neighbour hears it all. */
 import { call, fadeTo, moveBy, node, place, repeat, rotateBy, show, together, vec, wait } from '../../engine/index.ts';
-import { HolidayScene } from './frame/ClickEvent.ts';
+import { FestivalScene } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';
 
 /** The neighbour pulls a pillow over his ears at this blow. */
 const ENOUGH = 5;
 
-export class kwibo_vut_level1322 extends HolidayScene {
+export class kwibo_vut_level1322 extends FestivalScene {
   targetTimes = 10;
   /** The meat, whole and chopped. */
   pork1 = node();

@@ -1,11 +1,10 @@
 /** What belongs into the perfect New Year dumpling? Wrapper, meat and salt, a coin for luck and sugar for a sweet year: all of it. */
 import { call, fadeIn, label, moveBy, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
-import { HolidayScene } from './frame/ClickEvent.ts';
+import { FestivalScene } from './frame/ClickEvent.ts';
 import type { Answer } from './kit/marks.ts';
 import { on, swap } from './kit/motions.ts';
-import { popUp } from './kit/speech.ts';
 
-export class kwibo_vut_level1323 extends HolidayScene {
+export class kwibo_vut_level1323 extends FestivalScene {
   badAudio = 'kwibo_vut_whoosh';
   goodAudio = 'kwibo_vut_gift';
   /** Where one chooses, and where he tastes. */
@@ -77,7 +76,7 @@ export class kwibo_vut_level1323 extends HolidayScene {
         dialogLbl.text = remark;
       }),
       on(dumplin, moveBy(0, vec(0, -200)), moveBy(0.3, vec(0, 200))),
-      popUp(dialog),
+      this.popUp(dialog),
       wait(0.3),
     ];
   }

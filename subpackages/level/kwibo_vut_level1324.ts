@@ -1,13 +1,12 @@
 /** A copper coin hides in one of five dumplings. No magnet finds it; a mouth does. Feed him until he bites on it. */
 import { call, moveTo, type Node, node, nodes, randomInt, scaleTo, vec, wait } from '../../engine/index.ts';
-import { HolidayScene } from './frame/ClickEvent.ts';
+import { FestivalScene } from './frame/ClickEvent.ts';
 import { conceal, hops, on, pulses, reveal, swap } from './kit/motions.ts';
-import { popUp } from './kit/speech.ts';
 
 /** How much wider each dumpling makes him. */
 const FILLING = 1.07;
 
-export class kwibo_vut_level1324 extends HolidayScene {
+export class kwibo_vut_level1324 extends FestivalScene {
   override crossesBusy = true;
   badAudio = 'kwibo_vut_pop';
   goodAudio = 'kwibo_vut_gift';
@@ -23,27 +22,17 @@ export class kwibo_vut_level1324 extends HolidayScene {
   content = node();
   coin = node();
   private target?: Node;
-  /** The dumpling that was picked up last. */
-  private taken?: Node;
 
   override onLoad(): void {
     super.onLoad();
     const { dumplin, human } = this;
     this.target = dumplin[randomInt(dumplin.length)];
-    for (const dumpling of dumplin) {
-      const taken = () => {
-        this.taken = dumpling;
-        this.click();
-      };
-      this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken });
-    }
+    for (const dumpling of dumplin) this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken: this.click });
   }
 
   protected override tapped(dumpling: Node): void {
     this.sendHome(dumpling);
-    // A finger that came while he was chewing has picked up nothing.
-    if (this.taken === dumpling) this.refused(dumpling);
-    else this.refused(this.human[0]);
+    this.refused(dumpling);
   }
 
   private look(number: number) {
@@ -53,7 +42,6 @@ export class kwibo_vut_level1324 extends HolidayScene {
   private eat(dumpling: Node): void {
     const { body, dialog, mouth } = this;
     this.busy = true;
-    this.taken = undefined;
     dialog[0].children[0].text = '等我嚼完！';
     this.click();
     this.node.run(
@@ -79,9 +67,9 @@ export class kwibo_vut_level1324 extends HolidayScene {
       wait(1),
       this.look(5),
       on(humanRoot, hops(2, 50, 0.1, this.click)),
-      conceal(dialog[0]),
+      this.popDown(dialog[0]),
       wait(0.3),
-      popUp(dialog[2]),
+      this.popUp(dialog[2]),
       wait(0.3),
       this.sound(this.goodAudio),
       wait(0.6),
@@ -92,15 +80,15 @@ export class kwibo_vut_level1324 extends HolidayScene {
     const [waiting, disappointed] = this.dialog;
     this.node.run(
       this.look(4),
-      conceal(waiting),
+      this.popDown(waiting),
       this.sound(this.badAudio),
       wait(0.3),
-      popUp(disappointed),
+      this.popUp(disappointed),
       wait(0.9),
       this.look(1),
-      conceal(disappointed),
+      this.popDown(disappointed),
       wait(0.3),
-      popUp(waiting, '再来一个！'),
+      this.popUp(waiting, '再来一个！'),
       wait(0.3),
       call(() => {
         this.busy = false;

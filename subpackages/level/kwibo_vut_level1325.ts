@@ -1,8 +1,7 @@
 /** Who empties his plate first? The rival eats faster, so be a good host: before the start, put some dumplings on his plate. */
 import { call, forever, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
-import { HolidayScene } from './frame/ClickEvent.ts';
-import { hops, pulses, swap } from './kit/motions.ts';
-import { popUp } from './kit/speech.ts';
+import { FestivalScene } from './frame/ClickEvent.ts';
+import { hops, pulses, reveal, swap } from './kit/motions.ts';
 
 /** Dumplings on the rival's plate before anybody is polite. */
 const SERVED = 5;
@@ -22,7 +21,7 @@ interface Eater {
 /** Whoever has emptied the plate still has to swallow the last one. */
 const end = ({ pile, pace }: Eater) => (pile.length + 1) * pace;
 
-export class kwibo_vut_level1325 extends HolidayScene {
+export class kwibo_vut_level1325 extends FestivalScene {
   override crossesBusy = true;
   eattingDuration1 = 1.2;
   eattingDuration2 = 0.8;
@@ -80,7 +79,7 @@ export class kwibo_vut_level1325 extends HolidayScene {
     if (!this.open) return;
     this.busy = true;
     this.click();
-    this.node.run(swap(this.dialog[0], this.infoLblNode));
+    this.node.run(this.popDown(this.dialog[0]), reveal(this.infoLblNode));
     this.clock = 0;
     this.eaters = [
       { pace: this.eattingDuration1, pile: this.left, poses: this.human1, eaten: 0 },
@@ -141,7 +140,7 @@ export class kwibo_vut_level1325 extends HolidayScene {
       wait(0.1),
       this.cheer(0),
       wait(0.4),
-      popUp(dialog[1]),
+      this.popUp(dialog[1]),
       wait(0.8),
     );
   }
@@ -152,7 +151,7 @@ export class kwibo_vut_level1325 extends HolidayScene {
       swap(human2, human2[0]),
       this.cheer(1),
       wait(0.4),
-      popUp(dialog[2]),
+      this.popUp(dialog[2]),
       wait(0.8),
       call(() => {
         this.refuse({ location: this.node.pointToWorld(vec(0, -150)) });

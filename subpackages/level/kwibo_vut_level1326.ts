@@ -1,15 +1,14 @@
 /** No, no, no, says the nephew, and holds three pockets open. Put a red envelope into each. */
 import { type Node, node, nodes, wait } from '../../engine/index.ts';
-import { HolidayScene } from './frame/ClickEvent.ts';
-import { conceal, hops, on } from './kit/motions.ts';
-import { popUp } from './kit/speech.ts';
+import { FestivalScene } from './frame/ClickEvent.ts';
+import { hops, on } from './kit/motions.ts';
 
 /** From this far on, in units, the pockets feel an envelope coming; how much wider they get, and how much less he objects. */
 const FELT = 420;
 const WIDER = 0.5;
 const QUIETER = 0.6;
 
-export class kwibo_vut_level1326 extends HolidayScene {
+export class kwibo_vut_level1326 extends FestivalScene {
   human = node();
   /** What he says before and after. */
   refusal = node();
@@ -61,11 +60,11 @@ export class kwibo_vut_level1326 extends HolidayScene {
       return;
     }
     this.solve(
-      conceal(refusal),
+      this.popDown(refusal),
       wait(0.3),
       on(human, hops(2, 50, 0.1, this.click)),
       wait(0.1),
-      popUp(dialog),
+      this.popUp(dialog),
       wait(0.5),
     );
   }

@@ -3,7 +3,7 @@
  * sounds like "arrived".
  */
 import { type Node, node, nodes, type TouchEvent, wait } from '../../engine/index.ts';
-import { HolidayScene } from './frame/ClickEvent.ts';
+import { FestivalScene } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
 
 /** So near to standing on its head, in degrees, it goes there by itself; so near to upright it counts as that. */
@@ -17,7 +17,7 @@ const around = (thing: Node, { location }: TouchEvent) => {
   return (Math.atan2(x, y) * 180) / Math.PI;
 };
 
-export class kwibo_vut_level1327 extends HolidayScene {
+export class kwibo_vut_level1327 extends FestivalScene {
   /** Degrees by which each move of the finger turns the sheet. */
   tempRate = 1.5;
   touchNode = node();

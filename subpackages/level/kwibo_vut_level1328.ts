@@ -1,12 +1,12 @@
 /** He has wanted to say something for three years, and does not dare. Take the words over to her. */
 import { call, node, wait } from '../../engine/index.ts';
-import { HolidayScene } from './frame/ClickEvent.ts';
+import { FestivalScene } from './frame/ClickEvent.ts';
 import { emerge, hops, on } from './kit/motions.ts';
 
 /** So far from him, in units, he has dared. */
 const DARED = 10;
 
-export class kwibo_vut_level1328 extends HolidayScene {
+export class kwibo_vut_level1328 extends FestivalScene {
   human2 = node();
   /** What he wants to say, and the remark that he does not dare. */
   dialog1 = node();

@@ -1,5 +1,5 @@
 /** The signpost says: airport. So the car flies there, over the stone, on the player's finger. */
-import { call, moveTo, node, type TouchEvent } from '../../engine/index.ts';
+import { call, moveTo, node, type TouchEvent, view } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { meet } from './kit/places.ts';
 
@@ -45,6 +45,12 @@ export class kwibo_vut_level162 extends Drive {
 
   protected override arrives(): boolean {
     return meet(this.carNode, this.guidepostNode);
+  }
+
+  /** One that has flown past the signpost, and off the screen, has missed it. */
+  protected override roll(): void {
+    super.roll();
+    if (this.carNode.x > view.width / 2 + this.carNode.width) this.refuse(undefined, this.carNode);
   }
 
   protected override arrive(): void {

@@ -5,7 +5,7 @@
 import { node } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { host } from '../../script/util/host.ts';
-import { FlagLock } from './frame/FlagLock.ts';
+import { Choice } from './kit/choice.ts';
 
 /** What WeChat tells of the phone's screen; its brightness goes from 0 to 1. */
 interface Screen {
@@ -16,7 +16,7 @@ interface Screen {
 /** Below this the screen is dark. Phones count differently. */
 const DARK = { ios: 0.2, android: 0.06 };
 
-export class kwibo_vut_level200 extends FlagLock {
+export class kwibo_vut_level200 extends Choice {
   glowNode = node();
 
   override onLoad(): void {

@@ -97,6 +97,11 @@ export class kwibo_vut_level209 extends Interlude {
     this.scheduleOnce(() => this.isSaveImage || this.offerLeave('狠心跳过\n下一关'), PATIENCE);
   }
 
+  /** Whoever leaves needs no help. */
+  protected override get helps(): boolean {
+    return !this.solved;
+  }
+
   /** Without a server for pictures the riddle itself stands in the frame. */
   private draw(sprite: Sprite, design: number): void {
     if (settings.pictures) {

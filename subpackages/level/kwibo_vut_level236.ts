@@ -1,6 +1,6 @@
 /** Champagne in a temper, and a label that says what not to do. Do it: shake the phone, and the cork flies. */
 import { call, jumpTo, node, rotateTo, vec } from '../../engine/index.ts';
-import { FlagLock } from './frame/FlagLock.ts';
+import { Choice } from './kit/choice.ts';
 import { onLift } from './kit/gestures.ts';
 
 /** How far the bottle leans with a finger, in degrees a unit and at most. */
@@ -9,7 +9,7 @@ const MOST = 14;
 /** A finger that has gone so far has swayed the bottle, in units. */
 const SWAYS = 20;
 
-export class kwibo_vut_level236 extends FlagLock {
+export class kwibo_vut_level236 extends Choice {
   /** The cork, and the foam that follows it. */
   btn2 = node();
   btn3 = node();

@@ -1,8 +1,8 @@
 /** Seven equal birds with price tags, and one is alive. Shake the phone, and so the tree: it flies up. */
 import { call, jumpTo, node } from '../../engine/index.ts';
-import { FlagLock } from './frame/FlagLock.ts';
+import { Choice } from './kit/choice.ts';
 
-export class kwibo_vut_level237 extends FlagLock {
+export class kwibo_vut_level237 extends Choice {
   /** The live bird among the others, and in the air. */
   btn2 = node();
   btn3 = node();

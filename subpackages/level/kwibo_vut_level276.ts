@@ -6,6 +6,8 @@ import { touch } from './kit/places.ts';
 
 /** What a sheep says to a present. */
 const THANKS: Record<string, string> = { grass1: '谢谢！', grass2: '谢谢！', rock: '咔！……', pork: '我吃素！' };
+/** What the one says that has no grass in its mouth. */
+const FULL = '我刚吃撑了！';
 
 export class kwibo_vut_level276 extends ClickEvent {
   override hold = 0.5;
@@ -40,7 +42,7 @@ export class kwibo_vut_level276 extends ClickEvent {
           return;
         }
         const sheep = this.sheepRoot.children.find(s => touch(s, thing));
-        if (sheep) this.node.run(this.say(sheep, THANKS[thing.name]));
+        if (sheep) this.node.run(this.say(sheep, sheep.find('blade') ? THANKS[thing.name] : FULL));
         this.miss(thing);
       };
       this.draggable(thing, dropped, { moved });

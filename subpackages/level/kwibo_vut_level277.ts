@@ -24,12 +24,14 @@ export class kwibo_vut_level277 extends OpenCounter {
     super.onLoad();
     const { rock } = this;
     let least = rock.scale;
+    let size = least;
     rock.on('touch-start', () => {
-      least = rock.scale;
+      size = least = rock.scale;
     });
-    onPinch(rock, ratio => {
+    onPinch(rock, (_ratio, _way, apart) => {
       if (!this.open || rock.scale >= 1) return;
-      rock.scale = Math.min(1, Math.max(least, rock.scale * ratio));
+      size *= apart;
+      rock.scale = Math.min(1, Math.max(least, size));
       if (rock.scale >= CLEAR) this.discover();
     });
   }

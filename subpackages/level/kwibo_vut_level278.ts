@@ -20,8 +20,9 @@ export class kwibo_vut_level278 extends ClickEvent {
   arrows = node();
   /** Its handles. */
   grips = node();
-  /** Scale of the fridge when the fingers came down: it never gets smaller than that. */
+  /** Scale of the fridge when the fingers came down: it never gets smaller than that, however near they come. */
   private least = 0;
+  private size = 0;
   /** Two fingers have spread something; the one that is left carries nothing off. */
   private isSpread = false;
 
@@ -32,7 +33,7 @@ export class kwibo_vut_level278 extends ClickEvent {
     const taken = (event: TouchEvent) => {
       if (this.isHeld(event)) return;
       start = frige.position;
-      this.least = frige.scale;
+      this.size = this.least = frige.scale;
       this.isSpread = false;
     };
     const judgeElephant = (tapped: boolean, event: TouchEvent) => {
@@ -58,10 +59,10 @@ export class kwibo_vut_level278 extends ClickEvent {
         frige.worldPosition = location;
       },
     });
-    onPinch(frige, ratio => this.spread(ratio));
-    onPinch(elephant, ratio => {
+    onPinch(frige, (_ratio, _way, apart) => this.spread(apart));
+    onPinch(elephant, (_ratio, _way, apart) => {
       this.isSpread = true;
-      if (touch(elephant, frige)) this.spread(ratio);
+      if (touch(elephant, frige)) this.spread(apart);
       else this.react({ target: elephant });
     });
   }
@@ -73,11 +74,12 @@ export class kwibo_vut_level278 extends ClickEvent {
   }
 
   /** The fridge grows, and keeps its feet on the floor. */
-  private spread(ratio: number): void {
+  private spread(apart: number): void {
     const { frige } = this;
     this.isSpread = true;
     if (!this.open || frige.scale >= FULL) return;
-    const grown = Math.min(FULL, Math.max(this.least, frige.scale * ratio)) - frige.scale;
+    this.size *= apart;
+    const grown = Math.min(FULL, Math.max(this.least, this.size)) - frige.scale;
     frige.scale += grown;
     frige.y += (grown * frige.height) / 2;
     if (frige.scale >= FULL) this.arrows.active = false;

@@ -60,7 +60,8 @@ export class kwibo_vut_level280 extends OpenCounter {
 
   /** The chair gives a little. */
   private lookAside(): void {
-    this.putBack(this.looks, this.ahead.plus(this.moveX * FOLLOWS, 0));
+    this.endWays(this.looks);
+    this.looks.position = this.ahead.plus(this.moveX * FOLLOWS, 0);
   }
 
   private showTurn(): void {

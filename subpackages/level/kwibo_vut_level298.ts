@@ -1,9 +1,10 @@
 /**
  * A video call is about to begin, and a heap of dirty clothes lies in the picture. Push it out over the edge: what the
- * camera doesn't see is tidy. It has to come out somewhere, though.
+ * camera doesn't see is tidy. It has to come out somewhere, though. The wardrobe is full.
  */
 import { call, moveBy, node, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { isNear } from './kit/places.ts';
 import { band } from './kit/ways.ts';
 
 /** No finger leaves the screen: so near to its edge, in units, is on the edge. */
@@ -14,6 +15,7 @@ export class kwibo_vut_level298 extends TouchSetup {
   /** The heap. */
   sunNode = node();
   manNode = node();
+  wardrobe = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -28,6 +30,7 @@ export class kwibo_vut_level298 extends TouchSetup {
       // It is gone when the finger lets go of it.
       lifted: tapped => {
         if (tapped || this.finished) this.onBtn({ target: sunNode }, 2);
+        else if (isNear(sunNode, this.wardrobe, 250)) this.react({ target: this.wardrobe });
         else this.node.run(this.say(this.manNode, '镜头还照得到！'));
       },
     });

@@ -1,5 +1,5 @@
-/** A snail without a house, and every house is let. But a letter of the notice is a shell: put the @ on its back. */
-import { call, moveTo, node, pic, vec, wait } from '../../engine/index.ts';
+/** A snail without a house, and every house is let before it comes. But a letter of the notice is a shell: put the @ on its back. */
+import { call, moveTo, type Node, node, pic, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
@@ -24,6 +24,12 @@ export class kwibo_vut_level299 extends TouchSetup {
       way: playArea(),
       moved: () => this.sunNode.sizeBox().overlaps(snail) && this.win(),
     });
+  }
+
+  /** Who pulls a house to the snail has tried it, too. */
+  override pulledAt(thing: Node): void {
+    if (thing !== this.mountainNode) this.giveClue();
+    super.pulledAt(thing);
   }
 
   protected override succeed(): void {

@@ -50,6 +50,6 @@ export class kwibo_vut_level354 extends BossScene {
     if (this.isBig) return;
     const sheet = this.heapNode.children.find(({ active }) => !active);
     if (sheet) sheet.active = true;
-    this.refused(this.boss);
+    this.node.run(this.say(this.hero, '发得好！\n谁坐那儿，谁干活！', undefined, 'left'));
   }
 }

@@ -1,7 +1,13 @@
-/** Three stones, and one insists that there is no treasure under it. Push that one aside and tap the chest. */
+/**
+ * Three stones. As soon as one of them is suspected, or after a while, another puts up a sign: no silver under here! Push
+ * that one aside and tap the chest.
+ */
 import { nodes } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { framed } from './kit/ways.ts';
+
+/** Seconds after which the stone cannot bear it any more. */
+const NERVOUS = 15;
 
 export class kwibo_vut_level378 extends TouchSetup {
   override finished = true;
@@ -20,5 +26,6 @@ export class kwibo_vut_level378 extends TouchSetup {
           else this.play(this.btnAudio);
         },
       });
+    this.scheduleOnce(() => this.solved || this.giveClue(), NERVOUS);
   }
 }

@@ -1,4 +1,4 @@
-/** Five at the North Pole, and the one in the middle lives at the other. Take the penguin out of the picture. */
+/** Five at the North Pole. The camel is on a tour, but the penguin lives at the other: take it out of the picture. */
 import { moveTo, node, vec, view } from '../../engine/index.ts';
 import { PushedOut } from './kit/pushedOut.ts';
 import { framed } from './kit/ways.ts';

@@ -27,7 +27,9 @@ export class kwibo_vut_level380 extends TouchSetup {
     const { pointNode: chalk, guideboard } = this;
     this.setUpTouch(chalk, this.right, {
       moved: ({ location }) => {
-        if (!this.falling && wipe(chalk, location, STEP, FINGER)) this.win();
+        if (this.falling || !wipe(chalk, location, STEP, FINGER)) return;
+        this.play(this.btnAudio);
+        this.win();
       },
       lifted: tapped => tapped && !this.falling && this.onBtn({ target: guideboard }, this.right),
     });

@@ -32,7 +32,11 @@ export class kwibo_vut_level388 extends TouchSetup {
       this.setUpTouch(this.bagArray[i], i, {
         way: (to, from) => (this.outside.includes(i) ? sea(to, from) : from),
         moved: () => this.meet(i),
-        lifted: tapped => (tapped ? this.onBtn({ target: this.bagArray[i] }, i) : this.letGo(i)),
+        lifted: tapped => {
+          this.bagArray[i].siblingIndex = this.homes.get(this.bagArray[i])!.order;
+          if (tapped) this.onBtn({ target: this.bagArray[i] }, i);
+          else this.letGo(i);
+        },
       });
   }
 

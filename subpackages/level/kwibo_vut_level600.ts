@@ -1,7 +1,6 @@
 /** A road without a crossing, and a monkey that follows a banana. It is safe only where there are stripes: at the zebra. */
-import { call, jumpTo, moveTo } from '../../engine/index.ts';
+import { call, jumpTo, moveTo, type Node } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
-import { growsPressed } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 
 /** The traffic light: it has nothing to say to the answer. */
@@ -13,11 +12,9 @@ export class kwibo_vut_level600 extends DropSetup {
   override targets = 3;
 
   /** Monkey and banana are in each other's hearts: touch one, and both grow. */
-  override onLoad(): void {
-    super.onLoad();
-    const [banana, monkey] = this.bagArray;
-    growsPressed(banana, monkey, () => !this.solved);
-    growsPressed(monkey, banana, () => !this.solved);
+  protected override grown(piece: Node): Node[] {
+    const friends = this.bagArray.slice(0, 2);
+    return friends.includes(piece) ? friends : [];
   }
 
   override onBtn(answer: Answer, code: string | number): void {

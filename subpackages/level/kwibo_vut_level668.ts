@@ -21,6 +21,11 @@ export class kwibo_vut_level668 extends DropSetup {
     super.setUpTouch(word, index, { ...grip, way: grip.way && way });
   }
 
+  /** A touch means the place of a word, which stays where it was. */
+  protected override meant(word: Node): Node {
+    return word.parent!;
+  }
+
   /** A word that was dropped beside the bubble is gone. */
   protected override dropped(index: number): boolean {
     const word = this.bagArray[index];

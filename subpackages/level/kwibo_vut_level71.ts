@@ -1,4 +1,4 @@
-/** A safe whose number is forgotten. The key is the one at the top of the screen; inside stands another safe. */
+/** A safe with a number on a note, which hides its keyhole and is that of the WiFi. The key is the one at the top of the screen; inside stands another safe. */
 import { bus, call, fadeOut, moveTo, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { keyPlace } from './kit/keyBar.ts';
@@ -20,7 +20,7 @@ export class kwibo_vut_level71 extends Counter {
     // Many will want to pull it down.
     this.keyBtn.on('touch-move', () => this.onKeyBtn());
     const [shut] = this.safeNode;
-    shut.on('touch-start', () => this.open && this.refused(shut));
+    shut.on('touch-start', () => this.open && this.react({ target: shut }));
   }
 
   onKeyBtn(): void {
@@ -28,6 +28,7 @@ export class kwibo_vut_level71 extends Counter {
     this.solved = true;
     this.told = true;
     this.play(this.addKeyAudio);
+    this.giveClue();
     this.keyBtn.run(
       call(() => bus.emit('game_success1')),
       moveTo(1.2, this.endPos.position),

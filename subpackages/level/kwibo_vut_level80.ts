@@ -10,7 +10,7 @@ const LEAN = { most: 42, unit: 0.25 };
 const NUDGE = 20;
 /** How deep it is to the ceiling, and where its words stand then. */
 const FALL = 165;
-const SAYS = vec(190, -250);
+const SAYS = vec(165, -250);
 
 export class kwibo_vut_level80 extends SingleLock {
   /** Rocks with the doll, about the middle of its belly. */
@@ -34,7 +34,7 @@ export class kwibo_vut_level80 extends SingleLock {
   private swingBack(lean: number): void {
     this.play(this.btnAudio);
     this.rockerNode.run(...[1, -0.7, 0.45, -0.25, 0.1, 0].map(share => rotateTo(0.14, lean * share)));
-    this.node.run(popUp(this.bubbleNode, '就这？'));
+    this.node.run(popUp(this.bubbleNode, '推一百年也没用，\n除非天翻地覆！'));
   }
 
   /** The picture hangs upside down by now: the doll drops onto its head, and its bubble turns over. */

@@ -47,6 +47,11 @@ export class kwibo_vut_level831 extends StateMachine {
     this.shortcut(enlarge);
   }
 
+  /** Help is offered in its time, whatever he has hit by then. */
+  protected override get helps(): boolean {
+    return true;
+  }
+
   onUpBtn(): void {
     this.changeRow(0);
   }

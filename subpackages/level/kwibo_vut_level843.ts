@@ -7,6 +7,7 @@ const SHIP = 4;
 
 export class kwibo_vut_level843 extends DropSetup {
   override right = SHIP;
+  override raises = false;
   override targets = 2;
   override videoItem = 2;
   override rightAt = vec(25, -100);

@@ -8,6 +8,7 @@ const OPEN = 100;
 export class kwibo_vut_level849 extends DropSetup {
   /** Three things to try; the mermaid and the two halves of the door last. */
   override right = 4;
+  override raises = false;
   override movable = 3;
   override targets = 3;
   override core = 0.5;

@@ -7,6 +7,7 @@ import { askForVideo, offersVideo } from './kit/video.ts';
 
 export class kwibo_vut_level850 extends DropSetup {
   override movable = 1;
+  override raises = false;
   override targets = 0;
   videoIcon = node();
   /** The turtle in the grass, dizzy. */

@@ -11,6 +11,7 @@ const TABLE = vec(225, -120);
 
 export class kwibo_vut_level853 extends DropSetup {
   override right = 99;
+  override raises = false;
   /** Only she moves, and she stays where she is put. */
   override movable = 1;
   override targets = 0;

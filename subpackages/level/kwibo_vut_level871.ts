@@ -33,6 +33,7 @@ const STRIDE = 1.6;
 
 export class kwibo_vut_level871 extends StateMachine {
   override way = bounded;
+  override crossesBusy = true;
   bulletAudio = 'kwibo_vut_whoosh';
   boxAudio = 'kwibo_vut_collide';
   runAudio = 'kwibo_vut_whoosh';
@@ -117,7 +118,7 @@ export class kwibo_vut_level871 extends StateMachine {
       call(() => monster.run(whirlAway)),
       wait(0.4),
       call(() => {
-        child.run(hops(2, 50, 0.1, this.click));
+        child.run(repeat(2, hops(1, 50, 0.1), call(this.click)));
         hero.run(hops(2, 50, 0.1));
       }),
       wait(0.2),

@@ -1,5 +1,5 @@
 /** A sun burns down on two children. One of them bears the name of the archer who shot nine such suns: tap him. */
-import { call, fadeOut, moveBy, node, pic, rotateBy, together, vec, wait } from '../../engine/index.ts';
+import { call, fadeOut, moveBy, node, pic, repeat, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { hops, on, pulses, reveal, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
@@ -35,7 +35,7 @@ export class kwibo_vut_level872 extends StateMachine {
       on(sun, together(pulses(2, 0.1), moveBy(0.4, vec(300, 300)), rotateBy(0.4, 720))),
       call(() => {
         this.girlFaceNode.pic = this.girlSprite;
-        girlNode.run(hops(2, 50, 0.2, this.click));
+        girlNode.run(repeat(2, hops(1, 50, 0.2), call(this.click)));
       }),
       wait(0.7),
     );

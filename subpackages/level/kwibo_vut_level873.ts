@@ -1,6 +1,6 @@
 /**
- * A hero who fears nothing, apart from being tickled. Orange hair sticks out of his suit. Rub the feather over him until he
- * has laughed twice: he laughs his costume off, and sits there as an ape.
+ * A hero who fears nothing; only the comb makes him say that he is ticklish. Orange hair sticks out of his suit. Rub the
+ * feather over him until he has laughed twice: he laughs his costume off, and sits there as an ape.
  */
 import { call, fadeOut, node, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
@@ -38,7 +38,7 @@ export class kwibo_vut_level873 extends StateMachine {
     const { heroNode1: hero } = this;
     if (!meet(this.featherNode, hero) || location.distance(startLocation) <= FAR) return;
     this.count++;
-    if (this.count === SOME) this.react({ target: hero });
+    if (this.count === SOME) this.react({ target: this.featherNode });
     if (this.count >= ENOUGH && !this.isPlaying) this.laugh();
   }
 

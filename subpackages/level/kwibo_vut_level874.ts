@@ -108,7 +108,7 @@ export class kwibo_vut_level874 extends StateMachine {
       swap(monster.children[0], this.monsterSprite),
       wait(0.1),
       call(() => this.turn(false)),
-      on(hero, hops(2, 50, 0.2, this.click)),
+      on(hero, repeat(2, hops(1, 50, 0.2), call(this.click))),
       wait(0.35),
     );
   }

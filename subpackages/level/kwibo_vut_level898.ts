@@ -4,6 +4,7 @@
  */
 import { call, fadeOut, moveBy, type Node, node, nodes, touches, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 import { onPinch } from './kit/pinch.ts';
 
 export class kwibo_vut_level898 extends TouchSetup {
@@ -20,6 +21,7 @@ export class kwibo_vut_level898 extends TouchSetup {
       onPinch(banner, (_, { x, y }) => {
         if (Math.abs(x) > Math.abs(y)) this.finished = true;
       });
+      growsPressed(banner, banner, () => !this.solved);
       this.setUpTouch(banner, 1, { lifted: () => this.finished || this.bulge(banner) });
       // The fingers may have come from beside it.
       this.poll(

@@ -27,6 +27,11 @@ export class kwibo_vut_level899 extends DropSetup {
     super.onLoad();
   }
 
+  /** She wears the peacock: who touches it, touches her. */
+  protected override meant(piece: Node): Node {
+    return piece === this.bagArray[0] ? this.bagArray.at(-1)! : piece;
+  }
+
   protected override dropped(index: number, hits: number[]): boolean {
     const { bagArray, photographerNode: photographer } = this;
     const [peacock] = bagArray;

@@ -30,8 +30,13 @@ export class kwibo_vut_level901 extends DropSetup {
   }
 
   /** Found out, he nods no more. */
-  override react(answer: { target?: Node }): void {
-    if (!this.unmasked || answer.target !== this.bagArray[this.right]) super.react(answer);
+  override react({ target }: { target?: Node }): void {
+    if (!this.unmasked || target !== this.bagArray[this.right]) super.react({ target: target && this.meant(target) });
+  }
+
+  /** He wears the glasses: who touches them, touches him. */
+  protected override meant(piece: Node): Node {
+    return piece === this.bagArray[this.right] ? this.bagArray.at(-1)! : piece;
   }
 
   protected override succeed(): void {

@@ -5,6 +5,7 @@ import {
   fadeOut,
   moveBy,
   moveTo,
+  type Node,
   node,
   rotateTo,
   scaleTo,
@@ -25,6 +26,11 @@ export class kwibo_vut_level903 extends DropSetup {
   override rightAt = vec(50, -250);
   /** Where the fleece hangs on its hook; dropped further away, it stays there. */
   hanger = node();
+
+  /** It is the sheep that feels a finger on its fleece. */
+  protected override grown(piece: Node): Node[] {
+    return [piece === this.bagArray[0] ? this.bagArray.at(-1)! : piece];
+  }
 
   protected override dropped(index: number, hits: number[]): boolean {
     this.finished = index === 0 && !hits.length;

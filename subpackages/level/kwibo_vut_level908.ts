@@ -1,4 +1,6 @@
 /** Where is the prince's white horse? It leant against the fence, which is freshly painted: rub the stripes off the zebra. */
+import type { Node } from '../../engine/index.ts';
+import type { Grip } from './frame/TouchSetup.ts';
 import { RubFirst } from './kit/rub.ts';
 
 export class kwibo_vut_level908 extends RubFirst {
@@ -7,6 +9,17 @@ export class kwibo_vut_level908 extends RubFirst {
 
   protected override get layer() {
     return this.bagArray[0].children[0];
+  }
+
+  /** A stroke that ends too early is no answer. */
+  protected override setUpTouch(piece: Node, index: number, grip: Grip): void {
+    super.setUpTouch(piece, index, {
+      ...grip,
+      lifted: (tapped, event) => {
+        if (tapped || this.finished) grip.lifted!(tapped, event);
+        else this.react({ target: piece });
+      },
+    });
   }
 
   protected override rub(): void {

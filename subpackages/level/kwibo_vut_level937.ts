@@ -15,6 +15,8 @@ const PULL = 40;
 export class kwibo_vut_level937 extends ClickScene {
   override crossesTaps = true;
   override reach = 200;
+  /** The finger of the last tickle is still there when the wings have come off. */
+  override judgesStrays = false;
   goddess = node();
   /** She with her wings on. */
   goddessWing = node();

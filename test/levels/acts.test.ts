@@ -36,6 +36,16 @@ test('a refused thing answers for a moment, and twice tapped is not moved twice'
   expect([node('dog').pic, Math.round(node('dog').y), bubbles()]).toEqual(['noto:dog', 0, 0]);
 });
 
+test('a clue comes with the first wrong answer, once, and stays', async () => {
+  const acts = { ...stage.acts, tried: { cat: { by: [0, 50] as [number, number] } } };
+  const { level, step, ...player } = await openLevel<Component>({ ...stage, acts });
+  const height = () => Math.round(level.node.find('cat')!.y);
+  player.do('drag dog by 0,300', 'wait 1');
+  expect(height()).toBe(0);
+  player.do('tap dog', 'wait 3', 'tap dog', 'wait 3');
+  expect(height()).toBe(50);
+});
+
 test('what a piece is dropped on can answer in its place', async () => {
   const { node, step, ...player } = await open();
   player.do('drag bone to cat');
@@ -61,10 +71,12 @@ test('what is said last at the end stays, and everything before it goes', async 
   ];
   const { level, step, ...player } = await openLevel<Component>({
     ...stage,
-    acts: { right: { cat, dog: { say: '我呢？' } } },
+    acts: { dog: { cat: { say: '别急！' } }, right: { cat, dog: { say: '我呢？' } } },
   });
   const said = () => level.node.children.filter(n => n.name === 'says').map(n => n.child('words')!.text);
-  player.do('tap cat', 'wait 1.5');
+  player.do('tap dog', 'tap cat', 'wait 0.1');
+  expect(said()).toEqual(['我呢？']);
+  step(1.4);
   expect(said()).toEqual(['我呢？', '饱了']);
   step(9);
   expect(said()).toEqual(['还有吗？']);

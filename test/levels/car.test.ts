@@ -85,3 +85,11 @@ test('solved while the car bounces off the stone, stone and bus stop go back to 
   expect(level.guidepostNode.x - level.carNode.x).toBeCloseTo(230);
   expect(level.node.placeOf(level.passengerNode).x).toBeCloseTo(level.node.placeOf(level.carNode).x);
 });
+
+test('a car that drives off above the signpost of 162 comes back', async () => {
+  const { level, step, ...player } = await openLevel<Drive>(162);
+  player.do('drag car by 0,330', 'tap carBtn');
+  step(12);
+  expect(player.times('game_quake')).toHaveLength(1);
+  expect([level.carNode.position, level.carBtnNode.active]).toEqual([level.startNode.position, true]);
+});

@@ -56,6 +56,29 @@ describe('pieces', () => {
     expect(sock.y).toBeCloseTo(y + 50);
   });
 
+  test.each([
+    { design: 1249, held: 'sock2', other: 'card', crossed: 1 },
+    { design: 1324, held: 'dumplin1', other: 'magnet', crossed: 0 },
+  ])(
+    'a second finger that leaves $other of $design gets $crossed crosses',
+    async ({ design, held, other, crossed }) => {
+      const { step, clips, ...player } = await openLevel(design);
+      player.do(`hold ${held}`, `hold ${other}`, `lift ${other}`);
+      step(1);
+      expect(crosses(clips)).toBe(crossed);
+    },
+  );
+
+  test.each([
+    { design: 271, piece: 'cushion' },
+    { design: 4, piece: 'leaf1' },
+  ])("the $piece of $design does not stay under the game's own buttons", async ({ design, piece }) => {
+    const { level, step, ...player } = await openLevel(design);
+    player.do(`drag ${piece} to 0,-640`);
+    step(0.4);
+    expect(find(level, piece).worldPosition.y).toBeGreaterThan(142);
+  });
+
   test('one rose is one rose, however often it is let go on its way', async () => {
     const { level, step, ...player } = await openLevel(936);
     player.do('drag rose1 to goddess');

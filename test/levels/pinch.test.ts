@@ -1,8 +1,34 @@
+/** Two fingers, and a third that only holds the phone. */
 import { expect, test } from 'vitest';
+import { touches } from '../../engine/index.ts';
 import { openLevel } from '../support/level.ts';
 
 test('level 278: a thumb that rests on the wall keeps no two fingers from spreading the fridge', async () => {
   const { times, ...player } = await openLevel(278);
   player.do('hold -330,480', 'pinch frige out 2.5', 'lift', 'drag elephant to frige', 'wait 3');
   expect(times('game_success1')).toHaveLength(1);
+});
+
+test.each(['-330,480', '-330,-100', '330,-300', '0,-500'])(
+  'nor does a thumb at %s keep the elephant out of it',
+  async thumb => {
+    const { times, ...player } = await openLevel(278);
+    player.do('pinch frige out 2.5', `hold ${thumb}`, 'drag elephant to frige', 'wait 3');
+    expect(times('game_success1')).toHaveLength(1);
+  },
+);
+
+test('a thing grows as the fingers part, be it in a flick or slowly', async () => {
+  for (const frames of [3, 60]) {
+    const { level, step } = await openLevel(277);
+    const rock = level.node.find('rock')!;
+    const { scale, worldPosition: at } = rock;
+    const [left, right] = [touches.start(at.plus(-50, 0)), touches.start(at.plus(50, 0))];
+    for (let i = 1; i <= frames; i++) {
+      touches.move(left, at.plus(-50 - (20 * i) / frames, 0));
+      touches.move(right, at.plus(50 + (20 * i) / frames, 0));
+      step(1 / 60);
+    }
+    expect(rock.scale).toBeCloseTo(scale * 1.4);
+  }
 });

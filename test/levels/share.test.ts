@@ -2,7 +2,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { bus, type Component, memoryStore, type Node } from '../../engine/index.ts';
 import { fw, Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { SdkMgr } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import HostShareCtrler from '../../script/sdk/base/HostShareCtrler.ts';
 import { initLocalStorageData } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { openLevel } from '../support/level.ts';
 
@@ -60,12 +62,14 @@ test('a native shell tells by itself that a share is done', async () => {
 
 test('in WeChat only a message that was sent counts', async () => {
   const shareAppMessage = vi.fn();
-  vi.stubGlobal('wx', { shareAppMessage });
+  let back = () => {};
+  vi.stubGlobal('wx', { shareAppMessage, onShow: (came: () => void) => (back = came) });
   const report = vi.spyOn(kwibo_vut_Common, 'sendStatistics').mockImplementation(() => {});
   const card = { position: 3, id: 7, title: 'card', imageUrl: 'card.png' };
   vi.spyOn(kwibo_vut_Common, 'getShareInfo').mockReturnValueOnce(null).mockReturnValue(card);
   const { level, step, ...player } = await openLevel<Sharing>(61);
   fw.pf = Platform.WECHAT_GAME;
+  fw.sdk = new SdkMgr({ shareCtrler: new HostShareCtrler() });
 
   player.do('tap btn2');
   step(0.5);
@@ -81,4 +85,10 @@ test('in WeChat only a message that was sent counts', async () => {
   told.success();
   expect(ticks(level)).toBe('010000');
   expect(report.mock.calls).toEqual([[5, { position: 3, id: 7, title: 'card' }]]);
+
+  // Newer ones do not tell.
+  player.do('tap btn3');
+  back();
+  step(1.1);
+  expect(ticks(level)).toBe('011000');
 });

@@ -2,7 +2,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { bus, type Component, type Node } from '../../engine/index.ts';
 import { fw, Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { SdkMgr } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import HostShareCtrler from '../../script/sdk/base/HostShareCtrler.ts';
 import { openLevel } from '../support/level.ts';
 
 /** A page of an earlier test would still hear what is meant for this one. */
@@ -61,6 +63,7 @@ test('in WeChat the card says what the backend wants it to', async () => {
   vi.stubGlobal('wx', { shareAppMessage });
   const { ...player } = await open(206);
   fw.pf = Platform.WECHAT_GAME;
+  fw.sdk = new SdkMgr({ shareCtrler: new HostShareCtrler() });
   const getCard = vi.spyOn(kwibo_vut_Common, 'getShareInfo').mockReturnValue(null);
   player.do('tap btn1');
   expect(shareAppMessage.mock.lastCall![0]).toMatchObject({ title: '把快乐传递下去？', query: undefined });

@@ -27,7 +27,7 @@ describe('answers', () => {
 
   test.each([
     { design: 300, gesture: 'drag duckMouth by 0,-300', ends: 1.4 },
-    { design: 298, gesture: 'drag heap by 245,0', ends: 1.9 },
+    { design: 298, gesture: 'drag heap by 325,0', ends: 1.9 },
   ])('level $design ends $ends s after its right answer', async ({ design, gesture, ends }) => {
     const { step, ...player } = await openLevel(design);
     player.do(gesture);
@@ -62,6 +62,22 @@ describe('answers', () => {
   });
 });
 
+test('on a busy picture everything else stays wrong when the thing is found', async () => {
+  const { step, clips, ...player } = await openLevel(373);
+  player.do('tap spot', 'tap house', 'tap 80,0', 'tap spot');
+  step(1);
+  expect(clips.filter(clip => clip === 'kwibo_vut_error')).toHaveLength(2);
+});
+
+test('a finger that lay on the snail of 411 before the start does not drag it to the finish', async () => {
+  const { level, ...player } = await openLevel(411);
+  const { x } = find(level, 'snail');
+  player.do('hold snail', 'tap goBtn', 'move snail by 200,0');
+  expect(find(level, 'snail').x - x).toBeLessThan(100);
+  player.do('lift', 'hold snail', 'move snail by 200,0');
+  expect(find(level, 'snail').x - x).toBeGreaterThan(200);
+});
+
 describe('where a piece can go', () => {
   test('in the play area it slides along top and bottom; a fence stops it altogether', () => {
     const from = vec(0, 340);
@@ -85,11 +101,22 @@ describe('where a piece can go', () => {
 
   test('the heap of 298 goes when the finger lets go of it at the edge, not before', async () => {
     const { step, ...player } = await openLevel(298);
-    player.do('hold heap', 'move heap by 245,0');
+    player.do('hold heap', 'move heap by 325,0');
     step(1);
     expect(player.times('game_success1')).toEqual([]);
     player.do('lift');
     expect(player.times('game_success1')).toHaveLength(1);
+  });
+
+  test('a piece stays in the hand when a second finger leaves it', async () => {
+    const { level, step, ...player } = await openLevel(401);
+    const one = find(level, 'one');
+    const { y } = one;
+    player.do('hold one', 'move one by 0,-20', 'hold one+5,5', 'lift one+5,5');
+    step(1);
+    expect(player.times('game_quake')).toEqual([]);
+    player.do('move one by 0,-20');
+    expect(one.y).toBeCloseTo(y - 40);
   });
 
   test('in 401 a digit on the cat is wrong, and goes back after 0.6 s', async () => {
@@ -106,7 +133,11 @@ describe('where a piece can go', () => {
   });
 });
 
-test('the cloud of 405 is gone after 85 moves on it, and moves far beside it do not count', async () => {
+test.each([
+  { hand: 'a quick phone', pause: 1 / 60, moves: 85 },
+  { hand: 'a slow phone', pause: 1 / 20, moves: 29 },
+  { hand: 'a finger that often rests', pause: 0.2, moves: 85 },
+])('with $hand the cloud of 405 is gone after $moves moves, and those beside it do not count', async hand => {
   const { level, step, ...player } = await openLevel(405);
   const cloud = find(level, 'pointNode');
   const at = cloud.worldPosition;
@@ -114,12 +145,12 @@ test('the cloud of 405 is gone after 85 moves on it, and moves far beside it do 
   const rub = (moves: number, where = at) => {
     for (let i = 0; i < moves; i++) {
       touches.move(finger, where.plus(i % 2 ? 0 : 10, 0));
-      step(1 / 60);
+      step(hand.pause);
     }
   };
-  rub(84);
-  expect(cloud.opacity).toBe(3);
+  step(1);
   rub(20, at.plus(0, -cloud.height / 2 - 31));
+  rub(hand.moves - 1);
   expect(player.times('game_success1')).toEqual([]);
   rub(1);
   expect(player.times('game_success1')).toHaveLength(1);
@@ -161,7 +192,7 @@ describe('pieces dropped on one another', () => {
         { ...thing('film', 200), nodes: [{ name: 'videoIcon' }] },
       ],
       fields: { bagArray: ['bird', 'frog', 'film', 'ear'], videoItem: 2, ...fields },
-      acts: { frog: { ear: { text: '?' } } },
+      acts: { frog: { ear: { text: '?' } }, bird: { bird: { by: [100, 0] } } },
     });
   };
 
@@ -180,6 +211,17 @@ describe('pieces dropped on one another', () => {
     expect(find(level, 'bird').position).not.toEqual(home);
   });
 
+  test('one that flutters when it has missed comes home all the same, also when it is taken up again', async () => {
+    const { level, step, ...player } = await open();
+    const bird = find(level, 'bird');
+    const home = bird.position;
+    player.do('drag bird by 0,60', 'wait 0.1', 'drag bird by 0,60');
+    step(0.1);
+    expect(bird.position.distance(home)).toBeLessThan(0.1);
+    step(2);
+    expect(bird.position.distance(home)).toBeLessThan(0.1);
+  });
+
   test('a wrong one gets a cross and is back after half a second; so does a tap', async () => {
     const { level, step, ...player } = await open();
     const frog = find(level, 'frog');
@@ -195,12 +237,28 @@ describe('pieces dropped on one another', () => {
     expect(frog.scale).toBeCloseTo(1);
   });
 
-  test('beside everything a piece is no answer, but what its acts list happens', async () => {
+  test('beside everything a piece is no answer, also in two fingers, but what its acts list happens', async () => {
     const { level, step, ...player } = await open();
-    player.do('drag frog by 0,-60');
+    player.do('hold frog', 'hold frog+9,9', 'move frog by 0,-60', 'move frog+9,9 by 0,-60', 'lift frog', 'lift');
     expect(find(level, 'ear').text).toBe('?');
     step(1);
     expect(player.times('game_quake')).toEqual([]);
+  });
+
+  test.each([
+    { design: 899, worn: 'peacock', wearer: 'lady' },
+    { design: 901, worn: 'specs', wearer: 'man' },
+  ])('who touches the $worn of $design touches the $wearer', async ({ design, worn, wearer }) => {
+    const { level, step, ...player } = await openLevel(design);
+    const [thing, who] = [find(level, worn), find(level, wearer)];
+    const sizes = () => [thing.scaleY, who.scaleY];
+    const [thingSize, size] = sizes();
+    player.do(`hold ${worn}`);
+    step(0.2);
+    expect(sizes()).toEqual([thingSize, size + 0.05]);
+    player.do('lift');
+    const cross = level.node.children.find(child => child.name === 'wrong' && child.active)!;
+    expect(cross.position).toEqual(level.node.placeOf(who));
   });
 
   test('a right piece that is spared is not refused', async () => {

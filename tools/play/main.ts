@@ -55,7 +55,8 @@ function codeOf(file: string, found = new Set<string>()): Set<string> {
 /** Faults of types, without those in files that others may be working on. */
 function checkTypes(levels: number[]): Promise<void> {
   return new Promise(done => {
-    exec('node_modules/.bin/tsc -p . --pretty false', { cwd: projectRoot, maxBuffer: 1e8 }, (_error, output) => {
+    const command = 'node_modules/.bin/tsc -p tsconfig.game.json --pretty false';
+    exec(command, { cwd: projectRoot, maxBuffer: 1e8 }, (_error, output) => {
       const lines = output.split('\n');
       for (const design of levels) {
         const files = codeOf(join(projectRoot, `subpackages/level/kwibo_vut_level${design}.ts`));

@@ -13,6 +13,10 @@ const PATIENCE = 30;
 export class Player {
   /** How far beside its middle things are dropped on a target, as a share of its size. */
   beside = 0;
+  /** Seconds for which a finger that taps stays down. */
+  rests = 0.05;
+  /** Where fingers have come down. */
+  readonly pressed: Vec[] = [];
   private readonly fingers = new Map<string, { id: number; at: Vec }>();
   private tellPose?: (held: boolean) => void;
   private watched?: Pose;
@@ -66,7 +70,7 @@ export class Player {
     tap: ([where, times = '1']) => {
       for (let i = 0; i < +times; i++) {
         this.press('tap', this.place(where));
-        this.step(0.05);
+        this.step(this.rests);
         this.lift('tap');
         this.step(0.05);
       }
@@ -166,6 +170,7 @@ export class Player {
 
   private press(finger: string, at: Vec): void {
     if (this.aim) this.remark(this.aim, at);
+    this.pressed.push(at);
     this.fingers.set(finger, { id: touches.start(at), at });
     this.aim = undefined;
     this.step(FRAME);

@@ -1,11 +1,11 @@
 /**
- * Proves one level by playing it: it must not solve itself, must refuse its wrong answer, must end with both success
- * events, in time, on every screen, and must bear whatever impatient fingers do to it. A fault is told so that its author
- * can act.
+ * Proves one level by playing it: it must not solve itself, nor by a tap on what is no answer, must refuse its wrong answer,
+ * must end with both success events, in time, on every screen, and must bear slow fingers and whatever impatient ones do to
+ * it. A fault is told so that its author can act.
  */
 
 import { join } from 'node:path';
-import type { Template } from '../../engine/index.ts';
+import type { Template, Vec } from '../../engine/index.ts';
 import {
   bus,
   Component,
@@ -44,6 +44,8 @@ const FUMBLES = 300;
 const ATTEMPT = 60;
 /** Gestures that go on while a level already ends. */
 const AFTERWARDS = 8;
+/** Seconds for which a slow finger stays down when it taps. */
+const SLOW = 0.4;
 /** Most seconds by which a level may end too early or too late. */
 const SLACK = 0.05;
 
@@ -98,6 +100,9 @@ function open(template: Template, name: string): Player {
   return player;
 }
 
+/** The things that listen to fingers. */
+const listeners = ({ root }: Player) => [...root.all()].filter(thing => thing.isActiveInTree && thing.listens);
+
 const order = (n: number) => `${n}${['th', 'st', 'nd', 'rd'][n > 3 ? 0 : n]}`;
 
 /** Levels know it before the game hears of it. */
@@ -142,6 +147,37 @@ function accepts(player: Player, right: string[], screen: string, chance = false
     throw new Error(`the right answer does not solve it on a ${screen}${clues(player, crossedBy)}`);
   if (heard.findLast(h => h.what.startsWith('game_success'))!.what !== 'game_success2')
     throw new Error(`it is solved but does not end on a ${screen}`);
+}
+
+/** A tap on anything that the answer leaves alone must not solve the level. */
+function resists(template: Template, name: string, answer: Vec[]): void {
+  for (let i = 0; ; i++) {
+    const player = open(template, name);
+    const thing = listeners(player).at(i);
+    if (!thing) return;
+    const { center } = thing.worldBox();
+    const isAnswer = answer.some(at => thing.ownBox.contains(thing.pointFromWorld(at)));
+    if (isAnswer || !director.world.ownBox.contains(center)) continue;
+    const { x, y } = player.root.pointFromWorld(center);
+    player.do(`tap ${x},${y}`);
+    player.step(0.2);
+    if (isSolved(player)) throw new Error(`a tap on "${thing.name}" solves it, and "right" does not say so`);
+  }
+}
+
+/** A right tap that takes its time earns no more crosses than a quick one, unless it had to wait for its moment. */
+function sparesSlowTaps(template: Template, name: string, crosses: number): void {
+  const { right } = template.play!;
+  if (!right.some(line => line.startsWith('tap'))) return;
+  const player = open(template, name);
+  player.rests = SLOW;
+  for (const [i, line] of right.entries()) {
+    player.do(line);
+    if (line === right.at(-1)) player.step(1);
+    if (times(REFUSED) <= crosses) continue;
+    if (right[i - 1]?.startsWith('wait')) return;
+    throw new Error(`a cross comes after "${line}" when the finger taps slowly`);
+  }
 }
 
 function endsInTime(design: number): void {
@@ -209,6 +245,9 @@ export function prove(design: number, template: Template): void {
   if (canRefuse && !play.wrong) throw new Error('"play" does not show a wrong answer');
   if (play.wrong?.length) refuses(open(template, name), play.wrong);
 
+  /** Where the fingers were that solved it. */
+  let answer: Vec[] = [];
+  let crosses = 0;
   for (const [screen, size] of Object.entries(SCREENS)) {
     view.resize(...size);
     kwibo_vut_Common.fitScreen();
@@ -216,6 +255,10 @@ export function prove(design: number, template: Template): void {
     player.beside = BESIDE[screen];
     accepts(player, play.right, screen, !!play.chance);
     endsInTime(design);
+    answer = player.pressed;
+    crosses = times(REFUSED);
   }
+  if (play.wrong?.length) resists(template, name, answer);
+  sparesSlowTaps(template, name, crosses);
   bears(template, name, dice(design + 5000));
 }

@@ -5,16 +5,20 @@
 import {
   type Action,
   call,
+  hide,
   maybeNode,
   maybeNodes,
   moveTo,
   type Node,
+  scaleTo,
   type TouchEvent,
   type Vec,
 } from '../../../engine/index.ts';
 import { onLift } from '../kit/gestures.ts';
+import { clearButtons } from '../kit/homing.ts';
 import type { Answer } from '../kit/marks.ts';
 import { isNear, touch } from '../kit/places.ts';
+import { popUp } from '../kit/speech.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { anywhere, type Way } from '../kit/ways.ts';
 import { Crosses } from './Crosses.ts';
@@ -50,6 +54,8 @@ export class ClickEvent extends Crosses {
   crossAfter = 0.1;
   /** One piece at a time: a second finger picks up nothing. */
   oneHand = false;
+  /** A finger that could not pick its piece up has tapped it all the same when it leaves. */
+  judgesStrays = true;
   /** Pieces that are wrong wherever they are put. */
   decoys = maybeNodes();
   /** Where the finger can take the pieces, unless one has a way of its own. */
@@ -58,8 +64,6 @@ export class ClickEvent extends Crosses {
   videoItem = maybeNode();
   /** Something happens that the player has to wait for. */
   protected busy = false;
-  /** Pieces in play, each with the touch that holds it. */
-  private readonly held = new Map<Node, number>();
   /** Where the pieces belong. */
   protected readonly homes = new Map<Node, Vec>();
 
@@ -77,9 +81,14 @@ export class ClickEvent extends Crosses {
     return this.open;
   }
 
+  /** A tap on something wrong gets its cross. */
+  protected get crosses(): boolean {
+    return this.open || (this.crossesBusy && !this.solved);
+  }
+
   /** Templates bind it to things that are wrong to tap. */
   onWrong(answer: Answer): void {
-    if (!this.open && !(this.crossesBusy && !this.solved)) return;
+    if (!this.crosses) return;
     if (answer.target === this.videoItem && offersVideo()) this.offerVideo();
     else this.refuse(answer);
   }
@@ -123,12 +132,12 @@ export class ClickEvent extends Crosses {
     this.homes.set(piece, piece.position);
     piece.on('touch-start', event => {
       event.stop();
-      // A piece that was hidden in the hand has heard nothing of the finger's leaving.
-      const isHeld = (id?: number) => event.touches.some(touch => touch.id === id && touch !== event.touch);
-      if (!this.open || isHeld(this.held.get(piece)) || (this.oneHand && [...this.held.values()].some(isHeld))) return;
+      const others = this.oneHand ? [...this.held.keys()] : [piece];
+      if (!this.open || others.some(other => this.isHeldByAnother(other, event))) return;
       this.held.set(piece, event.id);
       // A piece that is still on its way home is in the hand now.
       piece.headingFor = undefined;
+      this.endWays(piece);
       if (!staysBeneath) piece.toFront();
       taken?.(event);
     });
@@ -142,7 +151,8 @@ export class ClickEvent extends Crosses {
     });
     const letGo = (event: TouchEvent) => {
       event.stop();
-      if ((this.held.get(piece) ?? event.id) !== event.id) return;
+      const holder = this.held.get(piece) ?? (this.judgesStrays ? event.id : undefined);
+      if (holder !== event.id) return;
       this.held.delete(piece);
       if (event.kind === 'touch-cancel' && !this.judgesCancel) return;
       const tapped = gone < this.tap;
@@ -150,6 +160,7 @@ export class ClickEvent extends Crosses {
       if (!this.open) return;
       if (tapped && this.crossesTaps) this.refuse({ target: piece, location: event.location });
       dropped(tapped, event);
+      if (this.open && !piece.headingFor) clearButtons(piece);
     };
     onLift(piece, letGo);
   }
@@ -225,5 +236,23 @@ export class HolidayScene extends ClickScene {
   protected override tapped(piece: Node): void {
     this.sendHome(piece);
     this.react({ target: piece });
+  }
+}
+
+/** How the speech bubbles of the Spring Festival come: out of nothing, in so many seconds. */
+const GROWS = { size: 0, seconds: 0.3 };
+
+/** The same for the Spring Festival: a finger that has picked nothing up does nothing, and speech bubbles take their time. */
+export class FestivalScene extends HolidayScene {
+  override judgesStrays = false;
+
+  protected popUp(bubble: Node, text?: string): Action {
+    return popUp(bubble, text, undefined, GROWS);
+  }
+
+  /** A bubble shrinks, and is gone. */
+  protected popDown(bubble: Node): Action {
+    const { scaleX, scaleY } = bubble;
+    return call(() => bubble.run(scaleTo(GROWS.seconds, 0), hide(), scaleTo(0, scaleX, undefined, scaleY)));
   }
 }

@@ -42,9 +42,11 @@ export class FestivalDialogue extends Dialogue {
 
   /** Here the code 2 is the answer. */
   override onBtn(answer: Answer, code: string | number): void {
-    if (this.open && +code === 2) this.solve();
-    else super.onBtn(answer, code);
+    if (!this.open) return;
+    if (+code === 2) this.solve();
+    else this.refuse(answer, 'screen');
   }
+
   /** A piece with the parts "rest" and "held" shows one or the other. */
   private handle(piece: Node, held: boolean): void {
     const [rest, hand] = [piece.child('rest'), piece.child('held')];

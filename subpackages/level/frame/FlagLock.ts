@@ -14,6 +14,8 @@ export class FlagLock extends Level {
   /** The answer code of the right option; 0 when none of the buttons is right. */
   right = 0;
   wrongNode = wrongMarks();
+  /** A single cross goes to whatever was wrong, and when it is gone everything can be tapped again. */
+  oneCross = false;
   /** A red ring is drawn round the answer before the right mark. */
   rings = false;
   redCircleNode = ringMark();
@@ -41,12 +43,17 @@ export class FlagLock extends Level {
   }
 
   protected refuse(code: number, answer?: Answer): void {
-    const mark = this.wrongNode[code - 1];
+    const { oneCross } = this;
+    // The right code has no cross.
+    const mark = oneCross ? this.wrongNode.find(cross => cross) : this.wrongNode[code - 1];
     if (!mark || this.crossed.has(code)) return;
+    const thing = (oneCross ? undefined : answerButtons(this.node).get(code)) ?? answer?.target;
     if (this.crossOn === 'finger') this.putUnder(mark, answer);
+    else if (oneCross && thing) mark.position = this.node.placeOf(thing);
     this.crossed.add(code);
-    this.refused(answerButtons(this.node).get(code) ?? answer?.target);
-    this.showWrong(mark, () => this.crossed.delete(code));
+    this.refused(thing);
+    mark.stopAll();
+    this.showWrong(mark, () => (oneCross ? this.crossed.clear() : this.crossed.delete(code)));
   }
 
   /** The mark goes to where the finger was. */

@@ -13,7 +13,6 @@ import {
   fadeIn,
   type Node,
   type Pose,
-  type Vec,
   vec,
   wait,
   written,
@@ -157,10 +156,14 @@ export class Level extends Component {
     this.stage.refuse(thing, said);
   }
 
-  /** Puts a thing somewhere at once, wherever its acts were about to take it. */
-  protected putBack(thing: Node, at: Vec): void {
+  /** What the first wrong answer would show, for whoever needs none. */
+  protected giveClue(): void {
+    this.stage.giveClue();
+  }
+
+  /** Its acts take a thing no further, and not back either: a finger has it now, or it is put in its place. */
+  protected endWays(thing: Node): void {
     this.stage.settle(thing);
-    thing.position = at;
   }
 
   /** Templates bind it to things that answer to a tap with their acts, and are neither right nor wrong. */

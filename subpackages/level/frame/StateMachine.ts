@@ -62,7 +62,7 @@ export class StateMachine extends ClickEvent {
 
   /** Templates bind it to things that are wrong to tap, with the code 1. */
   onBtn(answer: Answer, code: string | number): void {
-    if (this.open && this.isWrong(+code)) this.refuse(answer);
+    if (this.crosses && this.isWrong(+code)) this.refuse(answer);
   }
 
   protected isWrong(code: number): boolean {

@@ -36,10 +36,10 @@ export class TouchSetup extends Crosses {
   rightAt = vec(25, -150);
   /** A finger that has gone less than this has tapped, in units. */
   tap = 1;
+  /** A piece in the hand lies over all others. */
+  raises = true;
   /** The phone hums when the level is solved. */
   vibrates = false;
-  /** The pieces that follow a finger. */
-  private readonly held = new Set<Node>();
   /** Where the pieces belong, and how many of their neighbours lie beneath them there. */
   protected readonly homes = new Map<Node, { at: Vec; order: number }>();
 
@@ -94,23 +94,29 @@ export class TouchSetup extends Crosses {
     const lifted = grip.lifted ?? (tapped => tapped && this.onBtn({ target: piece }, code));
     const { siblingIndex } = piece;
     let gone = 0;
+    /** Fingers that came while another one held the piece. */
+    const late = new Set<number>();
     // A whole scene stays where it is.
     piece.yields = !!way || !grip.lifted;
     this.homes.set(piece, { at: piece.position, order: siblingIndex });
-    piece.on('touch-start', () => {
-      if (this.solved) return;
-      this.held.add(piece);
+    piece.on('touch-start', event => {
+      late.delete(event.id);
+      if (this.isHeldByAnother(piece, event)) late.add(event.id);
+      if (this.solved || late.has(event.id)) return;
+      this.held.set(piece, event.id);
       piece.headingFor = undefined;
-      if (way) piece.toFront();
+      this.endWays(piece);
+      if (way && this.raises) piece.toFront();
     });
     piece.on('touch-move', event => {
-      if (!this.held.has(piece)) return;
+      if (this.held.get(piece) !== event.id) return;
       gone += event.delta.length;
       if (gone <= slack) return;
       if (way) piece.position = way(piece.position.plus(event.delta), piece.position);
       moved?.(event);
     });
     const lift = (event: TouchEvent) => {
+      if (late.has(event.id) || (this.held.get(piece) ?? event.id) !== event.id) return;
       const tapped = gone < this.tap;
       gone = 0;
       this.held.delete(piece);
@@ -134,8 +140,9 @@ export class TouchSetup extends Crosses {
     const { at, order } = this.homes.get(piece)!;
     piece.siblingIndex = order;
     piece.headingFor = undefined;
+    this.endWays(piece);
     if (seconds) piece.run(moveTo(seconds, at));
-    else this.putBack(piece, at);
+    else piece.position = at;
   }
 }
 
@@ -167,7 +174,7 @@ export class DropSetup extends TouchSetup {
     super.onLoad();
     const movable = this.bagArray.slice(0, this.movable);
     this.bagArray.forEach((piece, index) => {
-      growsPressed(piece, piece, () => !this.solved);
+      for (const thing of this.grown(piece)) growsPressed(piece, thing, () => !this.solved);
       this.setUpTouch(piece, index, {
         way: movable.includes(piece) ? this.area : undefined,
         lifted: tapped => this.solved || this.drop(piece, index, tapped),
@@ -176,7 +183,18 @@ export class DropSetup extends TouchSetup {
     if (this.videoItem >= 0) markVideoItem(this.bagArray[this.videoItem]);
   }
 
-  override onBtn(answer: Answer, code: string | number): void {
+  /** Whom a touch on a piece means, and so its cross: perhaps not the piece, but who wears it. */
+  protected meant(piece: Node): Node {
+    return piece;
+  }
+
+  /** What grows while a finger is on a piece. */
+  protected grown(piece: Node): Node[] {
+    return [this.meant(piece)];
+  }
+
+  override onBtn({ target, location }: Answer, code: string | number): void {
+    const answer = { target: target && this.meant(target), location };
     if (this.sparesRight && +code === this.right && !this.finished) this.react(answer);
     else super.onBtn(answer, code);
   }

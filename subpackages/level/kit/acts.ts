@@ -51,6 +51,8 @@ export class Acting {
   /** What acts because the phone is held as the level asks, and when that last ended. */
   private posed?: Node[];
   private letGo = Number.NEGATIVE_INFINITY;
+  /** The clue has been given. */
+  private isTold = false;
   private isOver = false;
 
   constructor(
@@ -60,8 +62,30 @@ export class Acting {
     private readonly play: (clip: string) => void,
   ) {}
 
-  /** A thing was refused, perhaps on another: the most exact act for it is shown, else what is listed for "wrong". */
-  refuse(thing?: Node, said = '', others = this.acts.wrong): void {
+  /** A wrong answer, perhaps one thing on another. After the first one the stage gives its clue. */
+  refuse(thing?: Node, said = ''): void {
+    this.giveClue();
+    this.answer(thing, said, this.acts.wrong);
+  }
+
+  /** What is listed for "tried" happens once, and stays. */
+  giveClue(): void {
+    if (this.isTold) return;
+    this.isTold = true;
+    this.keep(this.acts.tried);
+  }
+
+  private keep(acts: Acts = {}): void {
+    for (const [name, act] of Object.entries(acts)) {
+      const who = this.root.find(name);
+      if (!who) continue;
+      this.undoing.get(who)?.();
+      this.root.run(...[act].flat().map(step => this.step(who, step)));
+    }
+  }
+
+  /** The most exact act for a thing is shown, else that for all others. */
+  private answer(thing: Node | undefined, said: string, others?: Acts): void {
     const lately = this.last && this.last.thing === thing && this.now() - this.last.at < LATELY;
     if (lately) return;
     this.last = { thing, at: this.now() };
@@ -123,7 +147,7 @@ export class Acting {
 
   /** A thing that is neither right nor wrong was touched. */
   touch(thing?: Node): void {
-    this.refuse(thing, '', {});
+    this.answer(thing, '');
   }
 
   /** The level is solved: what its template lists for "right" happens, and stays. */
@@ -131,10 +155,7 @@ export class Acting {
     this.keepPose();
     this.isOver = true;
     for (const undo of [...this.undoing.values()]) undo();
-    for (const [name, act] of Object.entries(this.acts.right ?? {})) {
-      const who = this.root.find(name);
-      if (who) this.root.run(...[act].flat().map(step => this.step(who, step)));
-    }
+    this.keep(this.acts.right);
   }
 
   private step(who: Node, act: Act, undo: (back: Undo) => void = () => {}): Action {

@@ -1,5 +1,6 @@
 /** What a finger does: it leaves, swipes, rests, or drags a piece within bounds. */
 import { call, type Node, type Run, scaleTo, type TouchEvent, vec, wait } from '../../../engine/index.ts';
+import { clearButtons } from './homing.ts';
 
 /** Hears a finger leave, be it over the thing, beside it, or because the phone takes it away. */
 export function onLift(node: Node, lifted: (event: TouchEvent) => void): void {
@@ -75,6 +76,7 @@ export function dragWithin(node: Node, bounds: Bounds): void {
   node.on('touch-end', () => {
     const way = node.position.minus(start);
     if (Math.abs(way.x) < TAP && Math.abs(way.y) < TAP) bounds.tap?.();
+    if (bounds.while?.() !== false) clearButtons(node);
   });
 }
 

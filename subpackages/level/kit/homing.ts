@@ -1,6 +1,15 @@
 /** Pieces that the player carries somewhere: let go where they have no business, they glide home. */
-import { moveTo } from '../../../engine/index.ts';
+import { moveTo, type Node, vec } from '../../../engine/index.ts';
 import type { kwibo_vut_TouchDragger } from './kwibo_vut_TouchDragger.ts';
+
+/** How high the game's own buttons reach, in units from the lower edge of the screen. */
+const BUTTONS = 150;
+
+/** What stays under the game's own buttons could not be picked up again: it comes out above them. */
+export function clearButtons(piece: Node): void {
+  const { x, y } = piece.worldPosition;
+  if (y < BUTTONS) piece.run(moveTo(0.1, piece.parent!.pointFromWorld(vec(x, BUTTONS))));
+}
 
 /**
  * Gives a look at the piece, to be taken now and then. `arrived` says whether it may stay where it lies, and what comes

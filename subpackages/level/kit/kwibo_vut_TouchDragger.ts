@@ -1,5 +1,9 @@
-/** Lets the player drag a piece about with one finger. It never moves the piece by itself and knows no borders. */
+/** Lets the player drag a piece about with one finger. It knows no borders, but none stays under the game's own buttons. */
 import { Component, type TouchEvent } from '../../../engine/index.ts';
+import { clearButtons } from './homing.ts';
+
+/** Seconds that a level has to take a piece elsewhere when it was let go. */
+const REST = 0.2;
 
 export class kwibo_vut_TouchDragger extends Component {
   canMove = true;
@@ -36,7 +40,15 @@ export class kwibo_vut_TouchDragger extends Component {
   }
 
   private letGo(event: TouchEvent): void {
-    if (event.id === this.finger) this.finger = -1;
+    if (event.id !== this.finger) return;
+    this.finger = -1;
+    this.scheduleOnce(() => this.rest(), REST);
+  }
+
+  private rest(): void {
+    if (!this.canMove || this.getMoveState()) return;
+    if (this.node.isMoving) this.scheduleOnce(() => this.rest(), REST);
+    else clearButtons(this.node);
   }
 
   /** True while a finger drags the piece. */

@@ -37,10 +37,10 @@ export class InOrder extends SingleLock {
   private tapped: number[] = [];
 
   onBtn(event: TouchEvent | undefined, code: string | number): void {
-    if (!this.open || this.tapped.length === this.numNode.length) return;
+    if (!this.open) return;
     this.play(this.btnAudio);
     this.react({ target: event?.target });
-    if (this.tapped.includes(+code)) return;
+    if (this.tapped.length === this.numNode.length || this.tapped.includes(+code)) return;
     this.tapped.push(+code);
     const badge = this.numNode[this.tapped.length - 1];
     badge.position = this.posNode[+code - 1].position;

@@ -1,24 +1,35 @@
 /** Two fingers on one thing: how far apart they are, and what they make larger or smaller. */
 import { type Node, type Touch, touches, type Vec } from '../../../engine/index.ts';
 
+/** A finger that has gone less than this, in units, only lies somewhere. */
+const STILL = 20;
+
 /**
  * Tells each move of two fingers by how much it brings them apart: above 1 they spread, below 1 they close. Their
- * longer distance counts, across or up and down; `way` leads from the second finger to the first. It is enough that the
- * point between them lies on the thing, and others may rest elsewhere. Two fingers on one point tell nothing.
+ * longer distance counts, across or up and down; `way` leads from the second finger to the first, and `apart` is how many
+ * times as far as before the move they are from one another. It is enough that the point between them lies on the thing,
+ * and others may rest elsewhere. Two fingers on one point tell nothing.
  */
-export function onPinch(node: Node, pinched: (ratio: number, way: Vec) => void): void {
+export function onPinch(node: Node, pinched: (ratio: number, way: Vec, apart: number) => void): void {
   let pair: Touch[] = [];
   // So that fingers find the thing.
   node.on('touch-start', () => {});
   const isOn = (touch: Touch) => touch.targets.some(target => target.node.isInside(node));
   const areAround = (first: Touch, second: Touch) =>
     !!touches.under(first.location.plus(second.location).times(0.5))?.isInside(node);
+  /** One finger drags a piece, and the other has nothing to do with it: a thumb that holds the phone. */
+  const isDrag = (finger: Touch, thumb: Touch) =>
+    finger.targets.some(target => target.node.yields) &&
+    !isOn(thumb) &&
+    thumb.location.distance(thumb.startLocation) < STILL;
   const find = (down: Touch[]) => {
     const on = down.filter(isOn);
     if (on.length > 1) return on;
     if (pair.length && pair.every(touch => down.includes(touch))) return pair;
     const pairs = down.flatMap((second, i) => down.slice(0, i).map(first => [first, second]));
-    return pairs.find(([first, second]) => areAround(first, second)) ?? [];
+    const isPinch = ([first, second]: Touch[]) =>
+      areAround(first, second) && !isDrag(first, second) && !isDrag(second, first);
+    return pairs.find(isPinch) ?? [];
   };
   touches.events.on(
     'fingers',
@@ -30,7 +41,8 @@ export function onPinch(node: Node, pinched: (ratio: number, way: Vec) => void):
       const way = first.location.minus(second.location);
       const change = first.delta.minus(second.delta);
       const [distance, more] = Math.abs(way.x) > Math.abs(way.y) ? [way.x, change.x] : [way.y, change.y];
-      if (distance) pinched((distance + more) / distance, way);
+      const before = way.minus(change).length;
+      if (distance) pinched((distance + more) / distance, way, before ? way.length / before : 1);
     },
     node,
   );

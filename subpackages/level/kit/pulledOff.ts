@@ -1,6 +1,6 @@
 /** Things that come off when they are pulled far enough, and fade away. */
 import { call, fadeOut, type Node, node, wait } from '../../../engine/index.ts';
-import { type Drag, HolidayScene, type Judge } from '../frame/ClickEvent.ts';
+import { type Drag, FestivalScene, type Judge } from '../frame/ClickEvent.ts';
 import { StateMachine } from '../frame/StateMachine.ts';
 import { on } from './motions.ts';
 import { bounded } from './ways.ts';
@@ -8,7 +8,7 @@ import { bounded } from './ways.ts';
 /** How far a thing must be pulled before it comes off, in units. */
 const HOLD = 130;
 
-export class PulledOff extends HolidayScene {
+export class PulledOff extends FestivalScene {
   /** The thing can be pulled off; `off` runs when it has faded away, `dropped` judges where it is let go before that. */
   protected pullable(thing: Node, off: () => void, dropped: Judge, how: Drag = {}): void {
     const home = thing.position;

@@ -31,6 +31,7 @@ export class PushedOut extends TouchSetup {
 
   private leave(thing: Node): void {
     thing.run(moveBy(0.2, vec(Math.sign(thing.x) * thing.width)), hide());
+    this.play(this.btnAudio);
     this.win();
   }
 

@@ -44,6 +44,8 @@ export class Race extends TouchSetup {
     this.play(this.btnAudio);
     if (this.isStart || this.solved) return;
     this.init();
+    // A finger that was there before has no hold of the snail.
+    this.dropAll();
     this.isStart = true;
     this.goBtnLabel.text = '比赛中';
     for (const duck of this.ducks) this.waddle(duck);
@@ -77,9 +79,9 @@ export class Race extends TouchSetup {
     this.goBtnLabel.text = '开始';
   }
 
-  /** A new race may have begun before the cross was gone. */
+  /** A new race may have begun before the cross was gone, and may be won. */
   protected override tryAgain(): void {
-    if (!this.isStart) this.init();
+    if (!this.isStart && !this.solved) this.init();
   }
 
   private stop(): void {

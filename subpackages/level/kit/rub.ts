@@ -2,17 +2,18 @@
 import { loop, Mask, type Node, node, Paint, type TouchEvent, type Vec } from '../../../engine/index.ts';
 import { DropSetup, type Grip, TouchSetup } from '../frame/TouchSetup.ts';
 
-/** Moves a second on a quick phone. A slower one tells fewer, and each of them counts for several. */
+/** Moves a second on a quick phone. A slower one tells fewer, and each of them counts for several, but not for more. */
 const PACE = 60;
-/** A finger that has not moved for longer than this, in seconds, begins anew. */
-const RESTED = 0.25;
+const MOST = 6;
+/** A finger that has not moved for longer than this, in seconds, has rested, and begins anew. */
+const RESTED = 0.15;
 const rubbedAt = new WeakMap<Node, number>();
 
 /** How many moves this one counts for. */
 export function strokes(thing: Node): number {
   const seconds = loop.time - (rubbedAt.get(thing) ?? 0);
   rubbedAt.set(thing, loop.time);
-  return seconds > RESTED ? 1 : Math.max(1, Math.round(seconds * PACE));
+  return seconds > RESTED ? 1 : Math.min(MOST, Math.max(1, Math.round(seconds * PACE)));
 }
 
 /**

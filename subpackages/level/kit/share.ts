@@ -2,7 +2,6 @@
 import { bus, fadeIn, fadeOut, maybeNode, node, show, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
-import { host } from '../../../script/util/host.ts';
 import { FlagLock } from '../frame/FlagLock.ts';
 import { Interlude } from '../frame/Interlude.ts';
 
@@ -23,15 +22,11 @@ export function shareGame(title: string, done: (shared: boolean) => void): void 
     return;
   }
   const card = kwibo_vut_Common.getShareInfo(LEVEL_CARD);
-  host()?.shareAppMessage?.({
-    title,
-    imageUrl: card?.imageUrl ?? PICTURE,
-    query: card ? `share_position=${LEVEL_CARD}&share_id=${card.id}&share_title=${card.title}` : undefined,
-    success: () => {
-      if (card) kwibo_vut_Common.sendStatistics(5, { position: card.position, id: card.id, title: card.title });
-      done(true);
-    },
-    fail: () => done(false),
+  const imageUrl = card?.imageUrl ?? PICTURE;
+  const query = card ? `share_position=${LEVEL_CARD}&share_id=${card.id}&share_title=${card.title}` : undefined;
+  fw.sdk.share({ title, imageUrl, query }, shared => {
+    if (shared && card) kwibo_vut_Common.sendStatistics(5, { position: card.position, id: card.id, title: card.title });
+    done(shared);
   });
 }
 

@@ -4,6 +4,7 @@
  */
 import { type Node, nodes } from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
+import { growsPressed, onLift } from './gestures.ts';
 import { wrongMark } from './marks.ts';
 
 /** How many pictures belong together. */
@@ -20,6 +21,10 @@ export class SomeOf extends SingleLock {
 
   override onLoad(): void {
     this.shortcut(() => this.solved || this.solve());
+    for (const picture of this.bagArray) {
+      growsPressed(picture, picture, () => this.open);
+      onLift(picture, () => this.clickBtn({ target: picture }));
+    }
   }
 
   /** A picture was tapped. */

@@ -41,6 +41,8 @@ class Follows extends Component {
   speaker!: Node;
   root!: Node;
   side?: Side;
+  /** It is part of the ending. */
+  stays = false;
   /** It has stood for its time, and stays only until somebody speaks. */
   isOver = false;
 
@@ -104,8 +106,10 @@ export function speak(
 ): void {
   if (!speaker.isActiveInTree) return;
   const others = () => root.children.filter(child => child !== bubble && child.get(Follows));
-  const isDone = (said: Follows) => said.speaker === speaker || said.isOver;
+  // The ending does not talk into what was said before.
+  const isDone = (said: Follows) => said.speaker === speaker || said.isOver || (stays && !said.stays);
   const bubble = bubbleOf(speaker, root, text, side);
+  bubble.get(Follows)!.stays = stays;
   for (const other of others()) if (isDone(other.get(Follows)!)) other.destroy();
   const ends = call(() => {
     if (others().some(other => other.sizeBox().overlaps(bubble.sizeBox()))) bubble.destroy();
@@ -120,14 +124,14 @@ export function speak(
 }
 
 /** A bubble that the template has drawn pops up, and goes if it is told when. What it says stands in its first child. */
-export const popUp = (bubble: Node, text?: string, seconds?: number): Action =>
+export const popUp = (bubble: Node, text?: string, seconds?: number, from = POP): Action =>
   call(() => {
     if (text) bubble.children[0].text = text;
     // A bubble to the left of its speaker is a mirrored one.
     const side = Math.sign(bubble.scaleX);
-    const pop = (size: number) => scaleTo(POP.seconds, size * side, undefined, size);
+    const pop = (size: number) => scaleTo(from.seconds, size * side, undefined, size);
     bubble.active = true;
-    bubble.scaleX = POP.size * side;
-    bubble.scaleY = POP.size;
-    bubble.run(pop(1), ...(seconds ? [wait(seconds), pop(POP.size), hide()] : []));
+    bubble.scaleX = from.size * side;
+    bubble.scaleY = from.size;
+    bubble.run(pop(1), ...(seconds ? [wait(seconds), pop(from.size), hide()] : []));
   });

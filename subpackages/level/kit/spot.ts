@@ -34,7 +34,8 @@ export class Spot extends TouchSetup {
 
   override onBtn(answer: Answer, code: string | number): void {
     if (this.clicks && !this.solved) this.play(this.btnAudio);
-    super.onBtn(answer, code);
+    if (this.solved && this.pic && this.staysLive && +code !== this.right) this.refuse(answer);
+    else super.onBtn(answer, code);
   }
 
   protected override succeed(thing = this.redCircle): void {

@@ -1,15 +1,12 @@
-/** A scene in which the item that offers a film can be dragged, like the decoys around it, and helps nobody there. */
-import type { Node } from '../../../engine/index.ts';
-import { ClickScene } from '../frame/ClickEvent.ts';
+/** A scene with an item that offers a film, to be tapped. Where there is no film, it is dragged in vain like the decoys around it. */
+import { buttonOf, type Node } from '../../../engine/index.ts';
+import { ClickScene, type Drag, type Judge } from '../frame/ClickEvent.ts';
 import { offersVideo } from './video.ts';
 
 export class FilmDecoy extends ClickScene {
-  protected override miss(piece: Node): void {
-    if (piece !== this.videoItem || !offersVideo()) {
-      super.miss(piece);
-      return;
-    }
-    this.offerVideo();
-    this.sendHome(piece);
+  protected override draggable(piece: Node, dropped?: Judge, how?: Drag): void {
+    if (piece === this.videoItem && offersVideo())
+      buttonOf(piece).handlers.push({ component: this, handler: 'onWrong' });
+    else super.draggable(piece, dropped, how);
   }
 }
