@@ -1,4 +1,7 @@
-/** Seven pairs of eyes in the dark. Six of them mew; the seventh squeaks first, for it is a mouse with a cat's ears. */
+/**
+ * Seven pairs of eyes in the dark, and all of them mew. One pair is round: that is a mouse with a cat's ears. After the
+ * first wrong number it squeaks, and the cats look at it.
+ */
 import { forever, type Node, nodes, scaleTo, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 

@@ -1,5 +1,8 @@
-/** Eight ice creams, three of them in the fridge. The other five do not wait until tomorrow: three are left. */
-import { forever, moveBy, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
+/**
+ * Eight ice creams, and one of them is to be eaten. Three are in the fridge; the others do not wait until tomorrow. They
+ * begin to melt after the first wrong number.
+ */
+import { forever, moveBy, type Node, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 /** Seconds in which the cones sink as low as they can while the player thinks. */
@@ -9,8 +12,15 @@ export class kwibo_vut_level66 extends TrapCounter {
   override number = '3';
   coneNode = nodes(5);
   dropNode = nodes(5);
+  private isMelting = false;
 
-  override onLoad(): void {
+  protected override refused(thing?: Node): void {
+    super.refused(thing);
+    if (!this.isMelting) this.melt();
+  }
+
+  private melt(): void {
+    this.isMelting = true;
     for (const cone of this.coneNode) cone.run(scaleTo(MELTS, 1.12, undefined, 0.72));
     this.dropNode.forEach((drop, i) => {
       drop.run(forever(wait(0.4 * i), moveBy(0.7, vec(0, -36)), moveBy(0, vec(0, 36)), wait(2 - 0.4 * i)));

@@ -32,8 +32,9 @@ export class kwibo_vut_level77 extends Level {
 
   addCount(): void {
     this.play(this.btnAudio);
-    const count = Number(this.label.text) + 1;
-    this.label.text = `${count}`;
-    if (count % MOCK === 0) this.octopusNode.run(this.say(this.octopusNode, `才${count}下？`));
+    // In the end it stands at "1亿零1", and counts on from there.
+    this.label.text = this.label.text.replace(/\d+$/, count => `${Number(count) + 1}`);
+    const { text } = this.label;
+    if (!this.solved && Number(text) % MOCK === 0) this.octopusNode.run(this.say(this.octopusNode, `才${text}下？`));
   }
 }

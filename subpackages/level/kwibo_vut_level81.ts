@@ -46,6 +46,11 @@ export class kwibo_vut_level81 extends SingleLock {
     });
   }
 
+  /** Mother has an envelope too, and someone tries to snatch it. */
+  override pulledAt(): void {
+    if (!this.solved) this.node.run(popUp(this.bubbleNode, '想抢我的？\n看好你的！'));
+  }
+
   private calm(): void {
     this.faceNode.stopAll();
     Object.assign(this.faceNode, SWEET);
