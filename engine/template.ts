@@ -80,6 +80,8 @@ export interface Act {
   do?: 'hop' | 'shake' | 'swell' | 'nod' | 'spin';
   /** A clip. */
   sound?: string;
+  /** It brings what is listed for "tried": for baits that are no wrong answer. */
+  clue?: true;
   /** Seconds until it begins, and that it takes. */
   after?: number;
   seconds?: number;

@@ -46,6 +46,16 @@ test('a clue comes with the first wrong answer, once, and stays', async () => {
   expect(height()).toBe(50);
 });
 
+test('a bait that is no wrong answer can bring the clue, tapped or pulled', async () => {
+  for (const gesture of ['tap rat', 'drag rat by 0,200']) {
+    const rat = { name: 'rat', pic: 'noto:rat', at: [0, 200] as [number, number], size: 100, tap: 'react' };
+    const acts = { rat: { rat: { say: '不是我', clue: true as const } }, tried: { cat: { pic: 'noto:cat-face' } } };
+    const { level, ...player } = await openLevel<Component>({ ...stage, nodes: [...stage.nodes!, rat], acts });
+    player.do(gesture, 'wait 3');
+    expect(level.node.find('cat')!.pic).toBe('noto:cat-face');
+  }
+});
+
 test('what a piece is dropped on can answer in its place', async () => {
   const { node, step, ...player } = await open();
   player.do('drag bone to cat');

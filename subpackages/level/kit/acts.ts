@@ -202,5 +202,6 @@ export class Acting {
     if (act.do) who.run(motions[act.do]);
     if (say) speak(who, this.root, say, Math.max(readIn(say), act.seconds ?? 0), act.side, this.isOver);
     if (sound) this.play(sound);
+    if (act.clue) this.giveClue();
   }
 }
