@@ -1,10 +1,9 @@
 /** Three rectangles to choose from, but the biggest is the screen itself: tap beside them, then OK. */
-import { call, node, nodes, vec, view, wait } from '../../engine/index.ts';
+import { call, node, nodes, view, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 
-/** Height of the bar at the top of the screen, and how far inside the edges the frame runs, in units. */
-const BAR = 130;
+/** How far inside the frame its line runs, in units. */
 const INSET = 14;
 /** After so many wrong rectangles the screen clears its throat. */
 const PATIENCE = 2;
@@ -34,9 +33,7 @@ export class kwibo_vut_level11 extends FlagLock {
     }
     this.backgroundNode.setSize(frame.width, frame.height);
     this.backgroundNode.position = frame.position;
-    // What is seen of it runs round the whole screen below the bar.
-    this.edgeNode.setSize(view.width - 2 * INSET, view.height - BAR - 2 * INSET);
-    this.edgeNode.position = vec(0, -BAR / 2).minus(frame.position);
+    this.edgeNode.setSize(Math.min(frame.width, view.width) - 2 * INSET, frame.height - 2 * INSET);
   }
 
   override onBtn(_event: unknown, code: string | number): void {

@@ -7,6 +7,7 @@ import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { pulses } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
 
 /** Where the fin fits, seen from the middle of the boat, and how near is near enough. */
 const FIT = vec(77, 0);
@@ -17,7 +18,8 @@ export class kwibo_vut_level14 extends Level {
   btnNode = parts(kwibo_vut_TouchDragger, 4);
   /** Outline of the finished rectangle. */
   squareNode = node();
-  private guests: { shape: kwibo_vut_TouchDragger; seat: Vec }[] = [];
+  /** Who travels in the boat, and where each sits, seen from its middle. */
+  private readonly seats = new Map<kwibo_vut_TouchDragger, Vec>();
 
   private get fits(): boolean {
     const [boat, , , fin] = this.btnNode;
@@ -31,21 +33,33 @@ export class kwibo_vut_level14 extends Level {
       () => !this.btnNode.some(shape => shape.getMoveState()) && this.fits,
       () => this.launch(afloat),
     );
-    onLift(fin.node, () => this.fits || this.react({ target: fin.node }));
-    this.guests = [box, circle].map(shape => ({ shape, seat: shape.node.position.minus(afloat) }));
-    for (const { shape, seat } of this.guests)
-      onLift(shape.node, () => {
-        if (this.solved) return;
-        shape.node.run(moveTo(0.4, boat.node.position.plus(seat), ease.out));
-        this.react({ target: shape.node });
+    onLift(fin.node, () => {
+      if (this.fits) return;
+      // Now everybody sees who wore it, and nobody cries shark any more.
+      this.giveClue();
+      this.react({ target: fin.node });
+    });
+    for (const guest of [box, circle]) {
+      this.board(guest);
+      onLift(guest.node, () => {
+        this.board(guest);
+        this.react({ target: guest.node });
       });
+    }
+  }
+
+  /** Whoever is let go on the boat travels in it; who is put elsewhere stays there. */
+  private board(guest: kwibo_vut_TouchDragger): void {
+    const boat = this.btnNode[0].node;
+    if (meet(guest.node, boat)) this.seats.set(guest, guest.node.position.minus(boat.position));
+    else this.seats.delete(guest);
   }
 
   /** Who sits in the boat goes where it goes. */
   override update(dt: number): void {
     super.update(dt);
-    for (const { shape, seat } of this.guests)
-      if (!shape.getMoveState() && !shape.node.isMoving) shape.node.position = this.btnNode[0].node.position.plus(seat);
+    for (const [guest, seat] of this.seats)
+      if (!guest.getMoveState() && !guest.node.isMoving) guest.node.position = this.btnNode[0].node.position.plus(seat);
   }
 
   /** The two pieces join, and lie in the water again. */

@@ -10,9 +10,6 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far beyond the edge the middle of the dog must be, in units. */
 const BEYOND = 50;
-/** Above and below stand the buttons of the game: from there the dog comes back. */
-const HIGHEST = 190;
-const LOWEST = -420;
 /** How much of the dinosaur shows, as a share of its width. */
 const SHOWS = 0.2;
 
@@ -57,7 +54,6 @@ export class kwibo_vut_level20 extends Level {
   /** The dog was let go where it can still be seen. */
   private sitDown(): void {
     const { node: dog } = this.dogNode;
-    dog.run(moveTo(0.3, vec(dog.x, Math.min(HIGHEST, Math.max(LOWEST, dog.y))), ease.out));
     if (Math.abs(dog.x) > this.edge - dog.width / 2) dog.run(this.say(dog, '还露着半边！\n再推推我！'));
     else this.react({ target: dog });
   }

@@ -1,4 +1,4 @@
-/** Work from 9 to 9, six days a week. The number in the middle is loose and looks at the finger: upside down it is a 6. */
+/** Work ends at 9, and it is only 6. The 9 in the rule is loose and looks at the finger: upside down it is a 6. */
 import { node, type TouchEvent } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';

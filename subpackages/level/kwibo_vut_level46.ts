@@ -3,7 +3,7 @@ import { type Node, node } from '../../engine/index.ts';
 import { Posed } from './kit/posed.ts';
 
 /** How far each thing slides when right is down. */
-const WAYS = { bear: 205, boss: 120, clock: 335, coffee: 210 };
+const WAYS = { bear: 205, boss: 120, clock: 520, coffee: 250 };
 /** How flat the boss is with the bear on top. */
 const FLAT = 0.7;
 

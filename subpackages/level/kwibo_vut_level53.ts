@@ -1,5 +1,5 @@
 /** The earth has overslept. Neither noise nor a finger wakes it, so shake the phone. */
-import { node, rotateTo, type TouchEvent } from '../../engine/index.ts';
+import { node, rotateTo } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
 
@@ -20,17 +20,8 @@ export class kwibo_vut_level53 extends SingleLock {
       earth.angle = Math.max(-ROLL.most, Math.min(ROLL.most, (location.x - startLocation.x) * ROLL.unit));
     });
     onLift(earth, () => {
-      if (this.isRolled) this.react({ target: this.bedNode });
+      if (Math.abs(earth.angle) > TAP) this.react({ target: this.bedNode });
       earth.run(rotateTo(0.2, 0));
     });
-  }
-
-  private get isRolled(): boolean {
-    return Math.abs(this.earthNode.angle) > TAP;
-  }
-
-  /** Whoever rolls it puts it to sleep, which is not wrong. */
-  override onBtn(event: TouchEvent | undefined, code: string | number): void {
-    if (!this.isRolled) super.onBtn(event, code);
   }
 }
