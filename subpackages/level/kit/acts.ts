@@ -51,8 +51,9 @@ export class Acting {
   /** What acts because the phone is held as the level asks, and when that last ended. */
   private posed?: Node[];
   private letGo = Number.NEGATIVE_INFINITY;
-  /** The clue has been given. */
+  /** The clue has been given, and perhaps not all of it has come yet. */
   private isTold = false;
+  private clue: Run[] = [];
   private isOver = false;
 
   constructor(
@@ -72,16 +73,16 @@ export class Acting {
   giveClue(): void {
     if (this.isTold) return;
     this.isTold = true;
-    this.keep(this.acts.tried);
+    this.clue = this.keep(this.acts.tried);
   }
 
-  private keep(acts: Acts = {}): void {
-    for (const [name, act] of Object.entries(acts)) {
+  private keep(acts: Acts = {}): Run[] {
+    return Object.entries(acts).flatMap(([name, act]) => {
       const who = this.root.find(name);
-      if (!who) continue;
+      if (!who) return [];
       this.undoing.get(who)?.();
-      this.root.run(...[act].flat().map(step => this.step(who, step)));
-    }
+      return this.root.run(...[act].flat().map(step => this.step(who, step)));
+    });
   }
 
   /** The most exact act for a thing is shown, else that for all others. */
@@ -154,6 +155,7 @@ export class Acting {
   finish(): void {
     this.keepPose();
     this.isOver = true;
+    for (const step of this.clue) step.stop();
     for (const undo of [...this.undoing.values()]) undo();
     this.keep(this.acts.right);
   }
