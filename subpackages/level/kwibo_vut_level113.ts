@@ -2,13 +2,11 @@
 import { call, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
-import { hops, reveal } from './kit/motions.ts';
+import { hops, pulses, reveal } from './kit/motions.ts';
 
 /** What the snail has got done, a little more every few seconds. */
 const SNAIL = ['刚坐下', '刚看菜单', '刚点菜', '刚拿筷子'];
 const PACE = 3;
-/** Seconds for which the thanks can be read. */
-const THANKS = 1;
 /** Width of a star in the book. */
 const STAR = 46;
 
@@ -22,6 +20,8 @@ export class kwibo_vut_level113 extends Level {
   line = node();
   snail = node();
   tipNode = node();
+  /** Goes on, whether one has written something or not. */
+  btn4 = node();
   /** What the waiter brings, and says, to those who give most and least. */
   good = node();
   noNext = node();
@@ -81,14 +81,12 @@ export class kwibo_vut_level113 extends Level {
   }
 
   private rate(write: () => void): void {
-    if (this.solved || this.rated) return;
-    this.rated = true;
+    if (this.solved) return;
     this.play(this.btnAudio);
+    if (!this.btn4.isMoving) this.btn4.run(pulses(2, 0.2, 1.1));
+    if (this.rated) return;
+    this.rated = true;
     write();
-    this.node.run(
-      reveal(this.tipNode),
-      wait(THANKS),
-      call(() => this.onNextBtn()),
-    );
+    this.node.run(reveal(this.tipNode));
   }
 }
