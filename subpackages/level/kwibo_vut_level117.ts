@@ -55,7 +55,17 @@ export class kwibo_vut_level117 extends Level {
       dragger.stopMove();
       shape.run(fadeOut(GLIDE));
       thing.run(moveTo(GLIDE, place));
-    } else if (thing.position.distance(start)) thing.run(moveTo(GLIDE, start));
+    } else if (thing.position.distance(start)) {
+      if (dragger === this.bottleCapNode) this.advise(thing);
+      thing.run(moveTo(GLIDE, start));
+    }
+  }
+
+  /** The cap fits the bottle, but belongs to its shadow first; and the snail knows by now whose it is. */
+  private advise(cap: Node): void {
+    const [bottle, snail] = [this.bottleNode.node, this.snailNode.node];
+    if (meet(cap, bottle)) this.node.run(this.say(bottle, '瓶盖先回影子！'));
+    else if (meet(cap, snail)) this.node.run(this.say(snail, '其实是瓶子的……'));
   }
 
   /** The snail misses its hat; when it goes without it, the hat hangs in the air. */

@@ -1,7 +1,7 @@
 /**
- * Hedgehogs sleep in rows that make a maze, and its proud entrance is right before the ball of wool; but there sits one
- * that wants to see a ticket. The lawn round it is empty: hold the arrows and roll the ball round the outside to the cat.
- * It wanted the wool for knitting, and its needles are those of a hedgehog.
+ * Hedgehogs sleep in rows, and a sign says that the lane between them is the shortest way from the ball of wool to the
+ * cat; but there sits one more. The lawn round them is empty: hold the arrows and roll the ball round the outside.
+ * The cat wanted the wool for knitting, and its needles are those of a hedgehog.
  */
 import { type Box, type Node, node, nodes, type Vec, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
@@ -25,7 +25,7 @@ export class kwibo_vut_level120 extends SingleLock {
   startPos = node();
   endPos = node();
   btnNode = nodes(4);
-  /** Hedgehogs, each with what it says in its sleep, the first at the entrance; and then the hedges. */
+  /** Hedgehogs, the first in the lane; and then the hedges. */
   boxNode = nodes(36);
   private walls: Box[] = [];
   private restsUntil = 0;
