@@ -13,8 +13,9 @@ export class kwibo_vut_level150 extends InOrder {
 
   override onBtn(event: TouchEvent, code: string): void {
     const { target, location, startLocation } = event;
-    if (target === this.carrotNode && location?.distance(startLocation) > PULL) this.pulledAt(target);
-    else super.onBtn(event, code);
+    // The zip answers in place of the banana, which counts as tapped all the same.
+    if (target === this.carrotNode && location?.distance(startLocation) > PULL) event.target = this.costumeNode;
+    super.onBtn(event, code);
   }
 
   override pulledAt(thing: Node): void {

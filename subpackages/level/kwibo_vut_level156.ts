@@ -23,6 +23,8 @@ export class kwibo_vut_level156 extends SingleLock {
     print.active = words.active = kwibo_vut_level156.isKnown;
     // Heard before the finger counts as lifted, and every time: a cross that still shows begins anew.
     allNode.on('touch-end', () => this.solved || this.cross());
+    // The cheque cannot be pulled out, either.
+    allNode.on('touch-cancel', () => this.slid || this.react({ target: this.checkNode }));
     const isHeld = watchHeld(allNode);
     this.watchPose('SIDE_LIE_TOWARD_RIGHT', 0.1, () => (isHeld() ? this.pour() : this.slide()));
   }

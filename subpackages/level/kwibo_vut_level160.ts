@@ -2,7 +2,19 @@
  * The road is a suitcase, and it has a handle. Pull it up, and the stone rolls out of the way. In the end somebody comes
  * for his luggage.
  */
-import { call, moveBy, node, rotateBy, rotateTo, together, type Vec, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  moveBy,
+  moveTo,
+  node,
+  rotateBy,
+  rotateTo,
+  scaleTo,
+  together,
+  type Vec,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 
 /** Height above which the handle lifts the road, and how far that tilts, in degrees. */
@@ -14,6 +26,8 @@ const WHEELS = vec(300, -390);
 const RODS = { end: -330, length: 290 };
 /** Where the traveller holds the handle. */
 const GRIP = vec(-288, -14);
+/** Seconds in which a handle that was let go too early slides back. */
+const BACK = 0.2;
 /** How far the stone rolls, in units. */
 const ROLL = 200;
 
@@ -33,7 +47,17 @@ export class kwibo_vut_level160 extends Drive {
     // However long somebody pulls at the stone, it has the last word.
     this.stoneNode.on('touch-cancel', () => this.react({ target: this.stoneNode }));
     handle.yields = true;
+    const home = handle.position;
+    const letGo = () => {
+      if (this.tilted) return;
+      // Elsewhere it would stand behind things that a finger meets first.
+      this.endWays(handle);
+      handle.run(moveTo(BACK, home));
+      this.rodsNode.run(scaleTo(BACK, 1));
+    };
     handle.on('touch-start', () => !this.tilted && this.react({ target: handle }));
+    handle.on('touch-end', letGo);
+    handle.on('touch-cancel', letGo);
     handle.on('touch-move', ({ delta }) => {
       if (this.started || this.solved) return;
       this.pull(handle.position.plus(delta));

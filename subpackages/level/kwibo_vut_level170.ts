@@ -1,8 +1,9 @@
 /** She hangs from the rings to grow, and her feet are far from the floor. Pull her legs down until they reach it. */
 import { node, nodes, type TouchEvent } from '../../engine/index.ts';
+import { strokes } from './kit/rub.ts';
 import { Inviting } from './kit/share.ts';
 
-/** How much a unit of the finger's way stretches, and at which height she stands on the floor. */
+/** How much a unit of the finger's way stretches, how many count in a move, and when she stands on the floor. */
 const PULL = { unit: 0.01, most: 4, done: 0.9, tallest: 1 };
 /** How thin and how wide she can be pulled sideways. */
 const WIDTH = { least: 0.6, most: 0.9 };
@@ -24,10 +25,11 @@ export class kwibo_vut_level170 extends Inviting {
 
   private pull(event: TouchEvent): void {
     event.stop();
-    const { x, y } = event.delta;
-    if (this.solved || y >= 0) return;
     const { girlNode: girl } = this;
-    girl.scaleY = Math.min(PULL.tallest, girl.scaleY + PULL.unit * Math.min(PULL.most, -y));
+    const { x, y } = event.delta;
+    const most = PULL.most * strokes(girl);
+    if (this.solved || y >= 0) return;
+    girl.scaleY = Math.min(PULL.tallest, girl.scaleY + PULL.unit * Math.min(most, -y));
     girl.scaleX = Math.min(WIDTH.most, Math.max(WIDTH.least, girl.scaleX - PULL.unit * x));
     this.keepSteady();
   }

@@ -60,8 +60,12 @@ export class kwibo_vut_level175 extends Noughts {
 
   /** With two noughts the cat can be stopped. It is a bad loser. */
   protected override answer(): void {
-    if (THREATS.every(i => this.isTaken(i))) this.refused(undefined, '= ○○');
-    else super.answer();
+    if (!THREATS.every(i => this.isTaken(i))) {
+      super.answer();
+      return;
+    }
+    this.play(this.btnAudio);
+    this.refused(undefined, '= ○○');
   }
 
   protected override playAgain(): void {

@@ -40,8 +40,9 @@ export class kwibo_vut_level189 extends FlagLock {
     else if (!this.solved) this.slip();
   }
 
-  /** For a moment one sees an ear. */
+  /** For a moment one sees more of him, and from then on an ear. */
   private slip(): void {
+    this.giveClue();
     const { node: wig } = this.hairNode;
     if (!wig.isMoving) wig.run(rotateTo(0.15, 16), wait(0.4), rotateTo(0.15, 0));
   }

@@ -1,4 +1,4 @@
-/** Half an hour on the stove and still nothing but water: the rice stands beside the cooker. Put it in. */
+/** Half an hour on the stove and still nothing but water: the rice stands before the hungry boy, and it is raw. Cook it. */
 import { call, moveTo, node, part, wait } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -18,7 +18,9 @@ export class kwibo_vut_level196 extends Choice {
     this.poll(0.1, () => {
       if (this.solved || riceNode.getMoveState() || rice.isMoving) return;
       if (!isInside()) {
-        if (rice.position.distance(start)) rice.run(moveTo(GLIDE, start));
+        if (!rice.position.distance(start)) return;
+        this.react({ target: rice });
+        rice.run(moveTo(GLIDE, start));
         return;
       }
       this.solved = true;

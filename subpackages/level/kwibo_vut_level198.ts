@@ -19,8 +19,10 @@ import {
 } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
-import { isWithin } from './kit/places.ts';
+import { isAround } from './kit/places.ts';
 
+/** In units above its line the character still belongs to the sentence: a finger slips that far. */
+const ABOVE = 60;
 const DRY = '#5b3a1a';
 /** The riddle does not get more difficult than this: so many drops for each character. */
 const WETTEST = 4;
@@ -35,7 +37,8 @@ export class kwibo_vut_level198 extends FlagLock {
   override onLoad(): void {
     const { titleNode: title, waterNode } = this;
     const { node: water } = waterNode;
-    const isInside = () => isWithin(water, title);
+    const room = { x: (water.width - title.width) / 2, y: (water.height - title.height) / 2 };
+    const isInside = () => isAround(water, title, room.x, room.y, -room.x, ABOVE - room.y);
     this.drip();
     water.on('touch-end', () => !this.solved && isInside() && this.refused(water));
     title.on('touch-move', () => this.solved || this.refused(title));

@@ -15,11 +15,18 @@ export class kwibo_vut_level204 extends FlagLock {
 
   override onLoad(): void {
     const { cupNode: cup, mouthNode: mouth } = this;
-    const look = homing(cup, GLIDE, () => {
-      const isThere = meet(cup.node, mouth);
-      if (isThere) this.drink();
-      return isThere;
-    });
+    // He sees it coming.
+    cup.node.on('touch-start', () => this.giveClue());
+    const look = homing(
+      cup,
+      GLIDE,
+      () => {
+        const isThere = meet(cup.node, mouth);
+        if (isThere) this.drink();
+        return isThere;
+      },
+      () => this.react({ target: cup.node }),
+    );
     this.poll(0.1, look);
   }
 

@@ -56,14 +56,15 @@ const CONFIRMED = 3;
 const COIN = { from: vec(238, 90), way: vec(0, -90), seconds: 0.4 };
 /** Size of the fox when he has lived on all that time, beside that of the old fox he was. */
 const CUB = 0.6;
-/** A riddle in the frame: its picture is whole, and the question stands beside it. */
-const SMALL: NodeSpec = { scale: 0.27, at: [-64, 19] };
-const BESIDE: NodeSpec = { font: 23, wrap: 118, at: [97, 0] };
+/** A riddle in the frame: its picture is whole. */
+const SMALL: NodeSpec = { scale: 0.3, at: [0, 11] };
 
 export class kwibo_vut_level209 extends Interlude {
   /** One picture of each kind. */
   imageSprite = parts(Sprite, KINDS.length);
   contentLabel = label();
+  /** The question of a riddle whose picture does not hold it, below the frame. */
+  riddleNode = node();
   /** Back and forward. */
   pageBtnNode = nodes(2);
   /** The tabs as they look when they are chosen, and otherwise. */
@@ -84,11 +85,12 @@ export class kwibo_vut_level209 extends Interlude {
   /** That of the old fox. */
   private size = 1;
   private pageIndex = 1;
+  private readonly questions: string[] = [];
   private isSaveImage = false;
 
   override onLoad(): void {
     const [save] = this.btnNode;
-    KINDS.forEach(({ riddles }, i) => void this.draw(this.imageSprite[i], pick(riddles)));
+    KINDS.forEach(({ riddles }, i) => void this.draw(i, pick(riddles)));
     this.showPage();
     this.size = this.foxNode.scaleX;
     save.run(forever(scaleTo(0.1, 1.1), scaleTo(0.2, 0.9), scaleTo(0.1, 1), wait(1)));
@@ -103,7 +105,8 @@ export class kwibo_vut_level209 extends Interlude {
   }
 
   /** Without a server for pictures the riddle itself stands in the frame. */
-  private draw(sprite: Sprite, design: number): void {
+  private draw(kind: number, design: number): void {
+    const sprite = this.imageSprite[kind];
     if (settings.pictures) {
       kwibo_vut_Common.createImage(sprite, `${settings.pictures}kwibo_vut/friendShare/friendShare${design}.jpg`);
       return;
@@ -111,12 +114,9 @@ export class kwibo_vut_level209 extends Interlude {
     const path = levelPath(design);
     resources.load<Template>(path, (_error, riddle) => {
       if (!riddle || this.isGone) return;
-      const text = riddle.question?.replace(/[[\]\n]/g, '');
-      const nodes = [
-        { ...SMALL, nodes: riddle.nodes },
-        { ...BESIDE, text },
-      ];
-      sprite.node.add(instantiate({ nodes }, path, () => {}));
+      this.questions[kind] = riddle.question?.replace(/[[\]\n]/g, '') ?? '';
+      sprite.node.add(instantiate({ nodes: [{ ...SMALL, nodes: riddle.nodes }] }, path, () => {}));
+      this.showQuestion();
     });
   }
 
@@ -146,6 +146,11 @@ export class kwibo_vut_level209 extends Interlude {
     back.active = now > 0;
     forward.active = now < KINDS.length - 1;
     this.contentLabel.text = pick(KINDS[now].captions);
+    this.showQuestion();
+  }
+
+  private showQuestion(): void {
+    this.riddleNode.text = this.questions[this.pageIndex - 1] ?? '';
   }
 
   private turnTo(page: number): void {

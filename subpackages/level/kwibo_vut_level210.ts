@@ -1,4 +1,4 @@
-/** A page on which there is truly nothing to find: past a sleeping cat a mouse hauls in the button to go on with. */
+/** A page on which there is truly nothing to find: past a sleeping cat a mouse hauls in a parcel, and in it is the button to go on with. */
 import { call, madeNode, moveBy, node, pic, together, vec, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../script/config/wib_rek_const.ts';
@@ -14,7 +14,7 @@ const LINES = [
   '你已经很久没眨眼了，\n眨5下吧',
   '小猫睡着了，\n请安静5秒钟',
   '深吸一口气……\n再慢慢呼出来……\n按钮马上就到',
-  '不要动！\n……好了，可以动了',
+  '不要动！',
 ];
 /** Where the way on stands; lower below the longest line. */
 const HEIGHT = { usual: -260, longest: -300 };
@@ -31,7 +31,7 @@ export class kwibo_vut_level210 extends Interlude {
   /** The cat's, which speaks. */
   headNode = node();
   zzzNode = node();
-  /** The mouse with the button that it pulls. */
+  /** The mouse with the parcel that it pulls. */
   haulNode = node();
   mouseNode = node();
   parcelNode = node();
