@@ -1,5 +1,8 @@
-/** 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. */
-import { call, moveTo, node, scaleTo, wait } from '../../engine/index.ts';
+/**
+ * 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. The hippo's
+ * own ring fits as well, but then there is still an 8.
+ */
+import { call, moveTo, node, rotateTo, scaleTo, together, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -17,6 +20,8 @@ export class kwibo_vut_level224 extends SingleLock {
   btnNode2 = node();
   actionNode = node();
   noughtNode = node();
+  /** The hippo's ring. */
+  spareNode = node();
 
   override onLoad(): void {
     const { btnNode1: upper, btnNode2: lower } = this;
@@ -32,7 +37,7 @@ export class kwibo_vut_level224 extends SingleLock {
         }
         this.solved = true;
         this.play(this.btnAudio);
-        for (const each of [upper, lower]) each.get(kwibo_vut_TouchDragger)!.stopMove();
+        for (const each of [upper, lower, this.spareNode]) each.get(kwibo_vut_TouchDragger)!.stopMove();
         ring.run(moveTo(GLIDE, this.actionNode.position));
         const other = ring === upper ? lower : upper;
         other.run(
@@ -45,11 +50,34 @@ export class kwibo_vut_level224 extends SingleLock {
       });
       onLift(ring, letGo);
     }
+    this.tempt();
+  }
+
+  /** The spare ring fills the gap for a moment, which is wrong, and floats back. */
+  private tempt(): void {
+    const { spareNode: spare, actionNode: gap } = this;
+    const home = spare.position;
+    const { angle } = spare;
+    spare.on('touch-start', () => this.solved || spare.stopAll());
+    onLift(spare, () => {
+      if (this.solved) return;
+      const fits = isNear(spare, gap, REACH);
+      if (fits && this.open) this.refuse(undefined, spare);
+      else this.react({ target: spare });
+      const back = [moveTo(GLIDE, home), rotateTo(GLIDE, angle)];
+      if (fits) spare.run(together(moveTo(GLIDE, gap.position), rotateTo(GLIDE, 0)), wait(1), together(...back));
+      else spare.run(together(...back));
+    });
+  }
+
+  /** Nothing is handed in here: the button only answers. */
+  override onOkBtn(): void {
+    this.react({ target: this.node.find('okBtn') });
   }
 
   /** All that work for nothing: a hippo jumps in, the pool is empty, and the rings lie flat on its floor. */
   protected override ending(): void {
-    for (const ring of [this.btnNode1, this.btnNode2, this.noughtNode])
+    for (const ring of [this.btnNode1, this.btnNode2, this.noughtNode, this.spareNode])
       ring.run(wait(EMPTY), scaleTo(0.5, 1.1, undefined, 0.6));
     super.ending();
   }

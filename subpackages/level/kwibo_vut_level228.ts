@@ -1,17 +1,28 @@
-/** Two of five wooden shapes make a pentagon, and the star is none of them: a box under a flat roof has five corners. */
-import { moveTo, node } from '../../engine/index.ts';
+/**
+ * Two of five shapes make a pentagon. The halves of a broken star only make a star; a letter under a flat piece of cheese
+ * has five corners.
+ */
+import { call, moveTo, node, nodes } from '../../engine/index.ts';
+import { onLift } from './kit/gestures.ts';
 import { meet } from './kit/places.ts';
 import { Shapes } from './kit/shapes.ts';
 
-/** How far below the triangle the box has its place. */
+/** How far below the cheese the letter has its place. */
 const BELOW = 78;
+/** How far apart the halves of the star lie when it is whole, and how near to that they must be let go, in units. */
+const APART = 110;
+const REACH = 80;
+/** A finger that has gone less than this has tapped a half, in units. */
+const TAP = 10;
 
 export class kwibo_vut_level228 extends Shapes {
-  /** The box, whose first part is its upper edge, and the triangle. */
+  /** The letter, whose first part is its upper edge, and the cheese. */
   btn1 = node();
   btn2 = node();
-  /** The lower edge of the triangle. */
+  /** The lower edge of the cheese. */
   actionNode = node();
+  /** The left and the right half of the star. */
+  halfNode = nodes();
 
   override onLoad(): void {
     super.onLoad();
@@ -24,5 +35,24 @@ export class kwibo_vut_level228 extends Shapes {
       },
       0,
     );
+    this.mendStar();
+  }
+
+  /** Halves that are let go side by side join, which is no pentagon. */
+  private mendStar(): void {
+    const [left, right] = this.halfNode;
+    for (const half of this.halfNode) {
+      const place = () => (half === left ? right.position.plus(-APART, 0) : left.position.plus(APART, 0));
+      half.on('touch-start', () => {
+        half.headingFor = undefined;
+      });
+      onLift(half, ({ location, startLocation }) => {
+        if (this.solved || location.distance(startLocation) < TAP || half.position.distance(place()) > REACH) return;
+        half.run(
+          moveTo(0.15, place()),
+          call(() => this.react({ target: half })),
+        );
+      });
+    }
   }
 }
