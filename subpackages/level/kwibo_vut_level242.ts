@@ -1,13 +1,21 @@
 /**
- * A goldfish eats by a recipe full of numbers. Tap them in that order; soon one must know it by heart, but the fish asks
- * for each course, and grows.
+ * A goldfish eats by a recipe full of numbers. Tap them in that order; soon one must know it by heart, for the fish
+ * forgets each course at once, and only grows.
  */
 import { bus, madeNode, node, scaleTo, type TouchEvent } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
 const ORDER = ['1，', '8，', '15，', '3，', '5，', '80，', '18，', '6，'];
-/** What the fish wants to know after each number; the question stands until the next one. */
-const ASKS = ['几点开饭？', '吃几口？', '吃几分饱？', '下一顿几点？', '这顿吃几口？', '吃了几天？', '胖了几斤？'];
+/** What the fish remembers after each number; it stands until the next one. */
+const SAYS = [
+  '啊呜！',
+  '我吃过了吗？',
+  '你是谁呀？',
+  '饭呢？还没开？',
+  '咦，鱼缸变小了？',
+  '水怎么少了？',
+  '我……是条鱼吧？',
+];
 const PATIENCE = 60;
 /** How much longer and higher each number makes it, and in how many seconds. */
 const GROWS = { x: 0.15, y: 0.26, seconds: 0.25 };
@@ -21,25 +29,31 @@ export class kwibo_vut_level242 extends SingleLock {
   /** Over the bowl, so that what the fish says covers no number. */
   voiceNode = node();
   private taps = 0;
+  /** How many of them were the next in the recipe. */
+  private matched = 0;
 
   clickNun({ target }: TouchEvent, text: string): void {
-    if (!this.open) return;
+    if (this.solved) return;
     this.play(this.btnAudio);
     target!.active = false;
     if (text !== ORDER[this.taps++]) {
+      // What is fed while a cross stands is gone, but gets no second one.
+      if (this.busy) return;
       this.wrongNode.position = this.node.placeOf(target!);
       this.refuse(this.wrongNode, target);
       return;
     }
+    this.matched++;
     if (this.taps > 1) this.tittleLabel.text = '';
-    if (this.taps === ORDER.length) this.solve();
-    else this.eat();
+    if (this.matched === ORDER.length) this.solve();
+    else if (this.taps === ORDER.length) this.refuse();
+    else if (!this.busy) this.eat();
   }
 
   private eat(): void {
     const { x, y, seconds } = GROWS;
     this.fishNode.run(scaleTo(seconds, 1 + x * this.taps, undefined, 1 + y * this.taps));
-    this.node.run(this.say(this.voiceNode, ASKS[this.taps - 1], PATIENCE));
+    this.node.run(this.say(this.voiceNode, SAYS[this.taps - 1], PATIENCE));
   }
 
   protected override tryAgain(): void {

@@ -5,8 +5,9 @@ import { kwibo_vut_TouchDraggerInScreen } from './kit/kwibo_vut_TouchDraggerInSc
 import { meet } from './kit/places.ts';
 import { Shapes } from './kit/shapes.ts';
 
-/** Where the roof of the π lies. */
+/** Where the roof of the π lies, and how low it must come to rest on the legs. */
 const ROOF = vec(-23, 18.2);
+const LOW = 30;
 
 export class kwibo_vut_level244 extends Shapes {
   /** The roof; its first part is what must come near the first part of the left leg. */
@@ -18,8 +19,11 @@ export class kwibo_vut_level244 extends Shapes {
     super.onLoad();
     const { btn1, btn2, btn3 } = this;
     const isNear = () => meet(btn1.children[0], btn2.node.children[0]);
+    const advise = () => {
+      this.node.run(this.say(btn1, btn1.y < LOW ? '架高一点！' : '飘着呢，放低点！'));
+    };
     const looks = [
-      homing(btn1.get(kwibo_vut_TouchDraggerInScreen)!, 0.2, isNear, () => this.node.run(this.say(btn1, '架高一点！'))),
+      homing(btn1.get(kwibo_vut_TouchDraggerInScreen)!, 0.2, isNear, advise),
       ...[btn2, btn3].map(leg =>
         homing(
           leg,
@@ -32,11 +36,14 @@ export class kwibo_vut_level244 extends Shapes {
         ),
       ),
     ];
+    btn1.on('touch-end', () => {
+      if (!this.solved && isNear() && btn1.y >= LOW) advise();
+    });
     this.poll(0.1, () => {
       for (const look of looks) look();
     });
     this.poll(0.3, () => {
-      if (this.solved || btn1.isMoving || !isNear()) return;
+      if (this.solved || btn1.isMoving || !isNear() || btn1.y >= LOW) return;
       this.solved = true;
       this.stopAll();
       btn1.run(

@@ -33,7 +33,6 @@ export class kwibo_vut_level247 extends ClickEvent {
 
   private smash(egg: Node): void {
     this.broken.add(egg);
-    this.click();
     egg.child('egg')!.pic = this.egg_broken;
     egg.child(this.broken.size === 3 ? 'coin' : 'guest')!.active = true;
   }

@@ -1,4 +1,4 @@
-/** She wants to be light this very moment. Dumbbells take months; but what does the coach hold up there, on a thin string? */
+/** She wants to be light this very moment. Dumbbells only add to it; but why does the coach's iron ball lift him up? */
 import { call, moveBy, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { hops, swap } from './kit/motions.ts';
@@ -11,25 +11,23 @@ export class kwibo_vut_level257 extends ClickEvent {
   override back = 0.3;
   override crossesTaps = true;
   girl = node();
-  dumbbell = node();
   /** It passes for a weight of 100 kilograms. */
   balloon1 = node();
   /** The balloon in her hand, and she with it. */
   balloon2 = node();
   coach = node();
   caught = node();
-  /** She, the scale and the coach, while the trick works and once it is out. */
+  /** She, the scale and the coach with his palm, while the trick works and once it is out. */
   before = nodes();
   after = nodes();
 
   override onLoad(): void {
     super.onLoad();
-    const { balloon1, coach, dumbbell, girl } = this;
-    const warns = this.say(coach, '放下！很重的！', 1, 'left');
+    const { balloon1, coach, girl } = this;
+    const warns = this.say(coach, '放下！很重的！', 1);
     this.draggable(balloon1, () => isNear(balloon1, girl, girl.height / 2) && this.takeOff(), {
       taken: () => this.node.run(warns),
     });
-    this.draggable(dumbbell, tapped => tapped || this.miss(dumbbell));
   }
 
   private takeOff(): void {

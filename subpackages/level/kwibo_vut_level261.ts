@@ -30,9 +30,16 @@ export class kwibo_vut_level261 extends ClickEvent {
 
   private wipeable(book: Node, area: Node, other: Node): void {
     let wiped = 0;
+    /** The same of this touch alone. */
+    let stroke = 0;
+    area.on('touch-start', () => {
+      stroke = 0;
+    });
     area.on('touch-move', ({ delta: { x, y } }) => {
       if (!this.open) return;
-      wiped += Math.abs(x) + Math.abs(y);
+      const way = Math.abs(x) + Math.abs(y);
+      stroke += way;
+      wiped += way;
       this.refused(area);
       if (wiped <= CLEAN || this.clean.has(book)) return;
       this.clean.add(book);
@@ -40,9 +47,9 @@ export class kwibo_vut_level261 extends ClickEvent {
       book.get(Sprite)!.enabled = false;
       area.setSize(LEFT, LEFT);
     });
-    area.on('touch-end', ({ location, startLocation }) => {
+    area.on('touch-end', () => {
       if (!this.open) return;
-      const tapped = location.distance(startLocation) < TAP;
+      const tapped = stroke < TAP;
       // Once everybody can see it, a tap on the thick one is no answer.
       if (this.bothClean && !(tapped && book === this.book1)) this.solve();
       else if (this.bothClean || wiped < TAP) this.refuse({ target: book });
