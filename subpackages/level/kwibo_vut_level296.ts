@@ -69,12 +69,10 @@ export class kwibo_vut_level296 extends ClickEvent {
     rock.position = vec(rockAt.y * Math.sin(turn), rockAt.y * Math.cos(turn));
   }
 
-  /** The rock is off, and the snail strides after it; we go along. */
+  /** The rock is off, and the snail strides after it. */
   private walk(): void {
-    const { barRoot, rock, rockAt, snail, world } = this;
+    const { barRoot, rock, rockAt, snail } = this;
     const way = vec(view.width, 0);
-    const stride = (share: number) => way.times(share / STRIDES);
-    const pan = 1 - ROCK_AT / view.width;
     this.solve(
       together(
         on(rock, moveBy(0.3, rockAt.plus(way).minus(rock.position))),
@@ -83,10 +81,16 @@ export class kwibo_vut_level296 extends ClickEvent {
       ),
       ...Array.from({ length: STRIDES }, () => [
         call(this.click),
-        together(on(snail, moveBy(0.5, stride(1))), on(world, moveBy(0.5, stride(-pan)))),
+        on(snail, moveBy(0.5, way.times(1 / STRIDES))),
         wait(0.2),
       ]).flat(),
     );
+  }
+
+  /** We follow them to the dinner. */
+  protected override ending(): void {
+    this.world.run(moveBy(0.6, vec(ROCK_AT - view.width)));
+    super.ending();
   }
 
   /** The rock rolls onto the snail, and out of the picture with it. */

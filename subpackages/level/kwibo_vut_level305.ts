@@ -12,6 +12,8 @@ export class kwibo_vut_level305 extends TouchSetup {
   /** What the sign says. */
   wordsLabel = label();
   private countNum = 0;
+  /** Steps that were handed in last. */
+  private handedIn = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -33,6 +35,7 @@ export class kwibo_vut_level305 extends TouchSetup {
 
   protected override refuse(): void {
     for (const sloth of this.ballNode.children) this.goHome(sloth);
+    this.handedIn = this.countNum;
     this.count(0);
     super.refuse({ target: this.countLabel.node });
   }
@@ -41,7 +44,15 @@ export class kwibo_vut_level305 extends TouchSetup {
   private forbid(): void {
     this.refuse();
     this.solved = true;
-    this.wordsLabel.text = '碰过了！点“重玩”吧';
+    // The record that follows a first wrong answer is no use any more.
+    this.scheduleOnce(() => {
+      this.wordsLabel.text = '碰过了！点“重玩”吧';
+    }, 0.1);
+  }
+
+  /** They say what they think of so many steps. */
+  protected override refused(): void {
+    super.refused(undefined, `= ${this.handedIn}`);
   }
 
   protected override succeed(): void {

@@ -71,8 +71,6 @@ export class kwibo_vut_level309 extends TouchSetup {
       call(() => {
         volcano.active = true;
         this.play(this.boomAudio);
-        // Whoever sits on its nose is blown off.
-        this.goHome(dryPlaceNode);
         for (const thing of [volcano, mountainNode, dryPlaceNode])
           thing.run(forever(moveBy(0.1, vec(0, 10)), moveBy(0.1, vec(0, -10))));
         this.showRightOn();
