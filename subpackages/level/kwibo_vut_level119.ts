@@ -13,7 +13,7 @@ export class kwibo_vut_level119 extends Inviting {
   girlNode1 = node();
   girlNode2 = node();
   copyNode = node();
-  /** Lies over her while she is held, and until she is copied. */
+  /** Marks her like a line of text, as soon as she can be copied. */
   markingNode = node();
   /** What only somebody alone says. */
   sighNode = node();
@@ -25,15 +25,9 @@ export class kwibo_vut_level119 extends Inviting {
     onHold(girl, {
       seconds: 1,
       while: () => !this.solved,
-      pressed: () => {
-        marking.active = true;
-      },
-      released: () => {
-        marking.active = copy.active;
-        this.refused(girl);
-      },
+      released: () => this.refused(girl),
       done: () => {
-        copy.active = true;
+        marking.active = copy.active = true;
       },
     });
   }

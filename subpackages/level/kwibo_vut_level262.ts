@@ -1,5 +1,5 @@
 /** Pop all blue balloons. Five can be seen; the sixth hides behind the big red one, which has a blue string too many. */
-import { type Node, node, type TouchEvent } from '../../engine/index.ts';
+import { moveTo, type Node, node, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 
 /** Answer code of the blue balloons, and how many there are. */
@@ -28,6 +28,12 @@ export class kwibo_vut_level262 extends ClickEvent {
     if (!this.open) return;
     if (+code === BLUE) this.pop(target);
     else this.fail(target);
+  }
+
+  /** Wherever it was pushed, it flies about in the middle. */
+  protected override ending(): void {
+    this.redNode.run(moveTo(0.4, vec()));
+    super.ending();
   }
 
   private pop(balloon: Node): void {

@@ -1,6 +1,6 @@
 /**
- * A goal full of footballs. One wears the goalkeeper's cap, but is a ball. Another has its eyes shut: the goalkeeper, a
- * panda, lies among them, curled up, and cannot help giggling at every wrong one.
+ * A goal full of footballs. One wears the goalkeeper's cap, and two have his face, drawn with a felt pen; but they are
+ * balls. Another has its eyes shut: the goalkeeper, a panda, lies among them, curled up, and giggles at every wrong one.
  */
 import { Node, node } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
@@ -34,7 +34,7 @@ export class kwibo_vut_level265 extends ClickEvent {
     });
   }
 
-  /** The ball under the finger hops and rolls back into its place; the one with the cap has something to say. */
+  /** The ball under the finger hops and rolls back into its place; some have something to say. */
   private hopNear(): void {
     const at = this.Xnode.position;
     const ball = this.balls.children.findLast(b => b.position.distance(at) < b.width / 2);

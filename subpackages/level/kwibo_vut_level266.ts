@@ -9,9 +9,7 @@ export class kwibo_vut_level266 extends StoppedLight {
   override update(dt: number): void {
     super.update(dt);
     this.counts.forEach((count, i) => {
-      const smiles = this.smiles(i) && (!this.solved || i === this.wanted - 1);
-      if (smiles && !count.active) this.play(i === this.wanted - 1 ? 'kwibo_vut_bell' : 'kwibo_vut_pop');
-      count.active = smiles;
+      count.active = this.smiles(i) && (!this.solved || i === this.wanted - 1);
     });
   }
 

@@ -11,16 +11,16 @@ export class kwibo_vut_level270 extends ClickEvent {
   /** Where the beam belongs. */
   bar2 = node();
   /** Where the finger was last; the crosses go with it. */
-  touched = node();
+  Xnode = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { image, bar1, bar2, touched } = this;
+    const { image, bar1, bar2, Xnode } = this;
     bar2.active = false;
     image.on('touch-end', ({ location }: TouchEvent) => {
       if (!this.open) return;
-      touched.worldPosition = location;
-      this.refuse({ target: touched });
+      Xnode.worldPosition = location;
+      this.refuse({ target: Xnode });
     });
     this.draggable(bar1, tapped => {
       if (this.isOn(bar1, bar2)) this.solve(on(bar1, moveTo(0.5, bar2.position)), wait(0.5));

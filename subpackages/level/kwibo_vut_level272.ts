@@ -1,7 +1,7 @@
 /** Breakfast out of what stands about in the landscape: the sun on a white cloud is a fried egg. */
-import { call, hide, moveTo, node, nodes, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { hide, moveTo, node, nodes, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
-import { conceal, on } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 
 /** Nearer than this, things are together. */
 const TOGETHER = 150;
@@ -21,6 +21,7 @@ export class kwibo_vut_level272 extends ClickEvent {
   face = node();
   house = node();
   rays = node();
+  yolk = node();
   star = nodes(3);
 
   override onLoad(): void {
@@ -69,12 +70,6 @@ export class kwibo_vut_level272 extends ClickEvent {
     const { cloud, sun, rightNode } = this;
     const middle = cloud.position.plus(vec(10, 0));
     rightNode.position = middle.plus(vec(65, -sun.height - 20));
-    this.solve(
-      on(sun, moveTo(0.5, middle)),
-      conceal(this.rays),
-      this.say(sun, '滋……', 0.5),
-      call(() => this.play('kwibo_vut_splash')),
-      wait(0.5),
-    );
+    this.solve(on(sun, moveTo(0.5, middle)), swap(this.rays, this.yolk), wait(0.5));
   }
 }

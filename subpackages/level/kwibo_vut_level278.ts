@@ -1,5 +1,5 @@
 /** The fridge is too small for the elephant. Spread it with two fingers, like a photo, and he goes in with room to spare. */
-import { moveBy, moveTo, type Node, node, type TouchEvent, vec } from '../../engine/index.ts';
+import { moveBy, moveTo, node, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { onPinch } from './kit/pinch.ts';
 import { touch } from './kit/places.ts';
@@ -11,93 +11,94 @@ const OUT = 190;
 
 export class kwibo_vut_level278 extends ClickEvent {
   elephant = node();
+  belly = node();
   frige = node();
   /** Where the food lies. */
   inside = node();
-  door = node();
   penguin = node();
-  /** They show how the fridge wants to be held, to whoever has squeezed the elephant in vain. */
+  /** They show how the fridge wants to be held, to whoever has squeezed the elephant in vain twice. */
   arrows = node();
-  /** Its handles. */
-  grips = node();
   /** Scale of the fridge when the fingers came down: it never gets smaller than that, however near they come. */
   private least = 0;
   private size = 0;
-  /** Two fingers have spread something; the one that is left carries nothing off. */
+  /** Two fingers have been on the fridge, or on the elephant; the one that is left carries nothing off. */
   private isSpread = false;
+  private isPinched = false;
+  private squeezed = 0;
 
   override onLoad(): void {
     super.onLoad();
     const { elephant, frige } = this;
-    let start = frige.position;
-    const taken = (event: TouchEvent) => {
-      if (this.isHeld(event)) return;
-      start = frige.position;
-      this.size = this.least = frige.scale;
-      this.isSpread = false;
-    };
-    const judgeElephant = (tapped: boolean, event: TouchEvent) => {
-      if (this.isHeld(event)) return;
-      if (this.isSpread) this.judge();
-      else if (tapped) this.refuse({ target: elephant });
+    const judgeElephant = (tapped: boolean) => {
+      if (this.isPinched) return;
+      if (tapped) this.refuse({ target: elephant });
       else this.squeeze();
     };
-    this.draggable(elephant, judgeElephant, { way: (to, from) => (this.isSpread ? from : to), taken });
+    this.draggable(elephant, judgeElephant, {
+      way: (to, from) => (this.isPinched ? from : to),
+      taken: () => {
+        this.isPinched = false;
+      },
+    });
+    onPinch(elephant, ratio => {
+      this.isPinched = true;
+      // Who makes him larger hears from his belly.
+      this.react({ target: ratio < 1 ? elephant : this.belly });
+    });
+
+    let start = frige.position;
+    /** Another finger than this one is on the fridge. */
+    const isHeld = ({ touch, touches }: TouchEvent) =>
+      touches.some(other => other !== touch && other.targets.some(target => target.node === frige));
     const judgeFridge = (_tapped: boolean, event: TouchEvent) => {
-      if (this.isHeld(event)) return;
-      if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
-      else if (this.isSpread) this.judge();
+      if (isHeld(event)) return;
+      if (this.isSpread) {
+        if (this.fits()) this.node.run(this.say(elephant, '我还在门外！'));
+      } else if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
       else if (touch(elephant, frige)) this.squeeze();
-      else if (frige.scale < FULL) this.react({ target: this.grips });
+      else this.react({ target: frige });
     };
     this.draggable(frige, judgeFridge, {
       way: (_to, from) => from,
-      taken,
+      taken: event => {
+        if (isHeld(event)) return;
+        start = frige.position;
+        this.size = this.least = frige.scale;
+        this.isSpread = false;
+      },
       moved: event => {
         const { location, startLocation } = event;
-        if (this.isSpread || this.isHeld(event) || location.distance(startLocation) < this.tap) return;
+        if (this.isSpread || isHeld(event) || location.distance(startLocation) < this.tap) return;
         frige.worldPosition = location;
       },
     });
     onPinch(frige, (_ratio, _way, apart) => this.spread(apart));
-    onPinch(elephant, (_ratio, _way, apart) => {
-      this.isSpread = true;
-      if (touch(elephant, frige)) this.spread(apart);
-      else this.react({ target: elephant });
-    });
   }
 
-  /** Another finger than this one is on the elephant or the fridge. */
-  private isHeld({ touch, touches }: TouchEvent): boolean {
-    const isOn = (thing: Node) => thing === this.elephant || thing === this.frige;
-    return touches.some(other => other !== touch && other.targets.some(target => isOn(target.node)));
-  }
-
-  /** The fridge grows, and keeps its feet on the floor. */
   private spread(apart: number): void {
     const { frige } = this;
     this.isSpread = true;
     if (!this.open || frige.scale >= FULL) return;
     this.size *= apart;
-    const grown = Math.min(FULL, Math.max(this.least, this.size)) - frige.scale;
-    frige.scale += grown;
-    frige.y += (grown * frige.height) / 2;
+    frige.scale = Math.min(FULL, Math.max(this.least, this.size));
     if (frige.scale >= FULL) this.arrows.active = false;
   }
 
   /** He draws in his belly, and must let go again. */
   private squeeze(): void {
     const { arrows, elephant, frige } = this;
-    this.judge();
-    if (this.solved || !touch(elephant, frige)) return;
-    this.refused(elephant);
-    arrows.active = frige.scale < FULL;
+    if (this.fits()) this.moveIn();
+    else if (touch(elephant, frige)) {
+      this.refused(elephant);
+      this.squeezed++;
+      arrows.active = this.squeezed > 1 && frige.scale < FULL;
+    }
   }
 
-  private judge(): void {
+  private fits(): boolean {
     const { left, bottom, right, top } = this.elephant.worldBox();
     const room = this.frige.worldBox();
-    if (room.contains(vec(left, bottom)) && room.contains(vec(right, top))) this.moveIn();
+    return room.contains(vec(left, bottom)) && room.contains(vec(right, top));
   }
 
   /** He stands on the floor of the fridge, and drives out who lived there. */

@@ -6,6 +6,8 @@ import { isPhoneBrowser } from './kit/pose.ts';
 
 export class kwibo_vut_level286 extends ClickEvent {
   override hold = 1;
+  /** A dream that is over takes no cross with it. */
+  override crossOn: ClickEvent['crossOn'] = 'screen';
   sleepBoyRoot = node();
   awakeBoy = node();
   /** The dream and those in it. */

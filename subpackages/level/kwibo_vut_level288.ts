@@ -1,4 +1,4 @@
-/** The bulb is off sick, and the boss comes to look. The pear has its figure: hung into the lampshade, it passes for it. */
+/** The bulb is off sick, and it is dark. The pear has its figure: hung into the lampshade, it even shines like it. */
 import { moveTo, node, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
