@@ -1,4 +1,7 @@
-/** A chick runs across the meadow under an eagle and wants to be covered. Put the coop over it, or in its way. */
+/**
+ * A chick runs across the meadow under an eagle and wants a big brother who covers it. The cock on the throne does not;
+ * the throne is a coop: put it over the chick, or in its way.
+ */
 import { call, forever, moveBy, moveTo, node, place, repeat, rotateBy, vec, view, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { isWithin } from './kit/places.ts';
@@ -17,7 +20,8 @@ export class kwibo_vut_level360 extends ClickScene {
     const start = vec(view.width / 2 + duckRoot.width / 2, duckRoot.y);
     duckRoot.run(forever(place(start), moveBy(5, vec(-1.3 * view.width))));
     this.duck1.run(forever(rotateBy(0.5, -60), rotateBy(0.5, 60)));
-    this.draggable(cageRoot, (tapped, event) => tapped && this.refuse(event));
+    // The cock does not stay on a throne that moves.
+    this.draggable(cageRoot, (tapped, event) => tapped && this.refuse(event), { taken: () => this.giveClue() });
   }
 
   override update(dt: number): void {

@@ -49,10 +49,12 @@ test('a clue comes with the first wrong answer, once, and stays', async () => {
 test('a bait that is no wrong answer can bring the clue, tapped or pulled', async () => {
   for (const gesture of ['tap rat', 'drag rat by 0,200']) {
     const rat = { name: 'rat', pic: 'noto:rat', at: [0, 200] as [number, number], size: 100, tap: 'react' };
-    const acts = { rat: { rat: { say: '不是我', clue: true as const } }, tried: { cat: { pic: 'noto:cat-face' } } };
+    const tried = { cat: { pic: 'noto:cat-face' }, rat: { angle: 90 } };
+    const acts = { rat: { rat: { say: '不是我', clue: true as const, pic: 'noto:mouse' } }, tried };
     const { level, ...player } = await openLevel<Component>({ ...stage, nodes: [...stage.nodes!, rat], acts });
-    player.do(gesture, 'wait 3');
-    expect(level.node.find('cat')!.pic).toBe('noto:cat-face');
+    player.do(gesture, 'wait 4');
+    const [cat, thing] = ['cat', 'rat'].map(name => level.node.find(name)!);
+    expect([cat.pic, thing.pic, thing.angle]).toEqual(['noto:cat-face', 'noto:rat', 90]);
   }
 });
 

@@ -95,7 +95,10 @@ export class Acting {
       const other = this.root.find(key.slice(`${thing!.name} on `.length));
       return other?.isActiveInTree && touch(thing!, other);
     });
-    this.begin(this.acts[met ?? ''] ?? this.acts[thing?.name ?? said] ?? others ?? {}, true);
+    const acts = this.acts[met ?? ''] ?? this.acts[thing?.name ?? said] ?? others ?? {};
+    // It comes first, so that it stays when the answer is taken back.
+    if (Object.values(acts).some(act => [act].flat().some(step => step.clue))) this.giveClue();
+    this.begin(acts, true);
   }
 
   /** The phone is held as the level asks: the stage shows that this counts. Let go too early, all is as before. */
@@ -204,6 +207,5 @@ export class Acting {
     if (act.do) who.run(motions[act.do]);
     if (say) speak(who, this.root, say, Math.max(readIn(say), act.seconds ?? 0), act.side, this.isOver);
     if (sound) this.play(sound);
-    if (act.clue) this.giveClue();
   }
 }
