@@ -1,4 +1,4 @@
-/** A race, and the turtle gives its all without moving. The others shoot past: put the frame on the turtle and press. */
+/** A race, and everybody shoots past a turtle that does not move. Who wins is well known: put the frame on it and press. */
 import { call, forever, label, moveTo, type Node, node, place, vec, view, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
@@ -6,7 +6,6 @@ import { playArea } from './kit/ways.ts';
 export class kwibo_vut_level325 extends TouchSetup {
   override hold = 1.5;
   override rightAt = vec(50, -10);
-  sureBtnNode = node();
   btnLabel = label();
   /** The frame of the camera. */
   sunNode = node();
@@ -71,7 +70,6 @@ export class kwibo_vut_level325 extends TouchSetup {
 
   protected override succeed(): void {
     const { sunNode: frame, mountainNode: turtle } = this;
-    this.sureBtnNode.active = false;
     frame.run(
       moveTo(0.3, turtle.position),
       wait(0.2),

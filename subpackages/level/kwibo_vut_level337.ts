@@ -13,6 +13,8 @@ export class kwibo_vut_level337 extends TouchSetup {
   override rightAt = vec(200, -50);
   /** The thermometer's bar. */
   rightGril = node();
+  /** At the end of the bar, as if one could push it back. */
+  knobNode = node();
   /** Mother's. */
   slippersNode = node();
   private pressed = false;
@@ -33,6 +35,7 @@ export class kwibo_vut_level337 extends TouchSetup {
     const { rightGril: bar } = this;
     if (this.solved) return;
     bar.height = Math.min(TOP, Math.max(FEVER, bar.height + (this.pressed ? 1 : -1)));
+    this.knobNode.y = bar.height;
     if (bar.height >= TOP) this.letGo();
   }
 

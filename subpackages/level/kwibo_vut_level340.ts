@@ -4,10 +4,8 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 import { sways } from './kit/motions.ts';
 import { band } from './kit/ways.ts';
 
-/** Where the bill lands in the snow. */
-const SNOW = vec(-210, -330);
-/** How far the duck makes room for it. */
-const ASIDE = vec(85, 0);
+/** How far the duck makes room for its bill, in units. */
+const ASIDE = 150;
 /** Where it wears scarf and hat, seen from its middle. */
 const WORN = [vec(0, -74), vec(0, 84)];
 
@@ -37,15 +35,19 @@ export class kwibo_vut_level340 extends TouchSetup {
       });
   }
 
-  /** The bill falls into the snow, and takes scarf and hat with it: now it is not cold indeed. */
+  /** The bill stays where it is, and takes scarf and hat with it: now it is not cold indeed. */
   protected override succeed(): void {
-    const { duckMouth: bill } = this;
-    bill.run(together(moveTo(0.3, SNOW), scaleTo(0.3, 1.4), rotateTo(0.3, 0)));
+    const { duckMouth: bill, duck } = this;
+    const aside = vec(bill.x > duck.x ? -ASIDE : ASIDE);
+    bill.run(together(scaleTo(0.3, 1.4), rotateTo(0.3, 0)));
     this.otherNode.forEach((piece, i) => {
-      piece.run(wait(0.2), together(moveTo(0.35, SNOW.plus(WORN[i])), rotateTo(0.35, 0)));
+      piece.run(wait(0.2), together(moveTo(0.35, bill.position.plus(WORN[i])), rotateTo(0.35, 0)));
     });
     this.otherNode[1].toFront();
-    this.showRightOn(this.duck);
-    this.duck.run(moveBy(0.3, ASIDE));
+    // Mark and last word stand apart from each other, the one before the duck and the other beyond the hat.
+    this.rightAt = vec(aside.x * 1.3, this.rightAt.y);
+    this.showRightOn(duck);
+    duck.run(moveBy(0.3, aside));
+    this.node.run(wait(0.6), this.say(this.otherNode[1], '我不冷！', 2, aside.x > 0 ? 'left' : 'right'));
   }
 }

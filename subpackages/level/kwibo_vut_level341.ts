@@ -12,7 +12,7 @@ export class kwibo_vut_level341 extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    const boy = this.mountainNode.sizeBox();
+    const boy = this.mountainNode.parentBox();
     this.setUpTouch(this.sunNode, this.right, {
       way: playArea(),
       moved: () => this.sunNode.sizeBox().overlaps(boy) && this.win(),

@@ -42,9 +42,7 @@ export class kwibo_vut_level342 extends TouchSetup {
         this.finished = worn >= 0;
         if (!this.finished) return;
         this.worn = worn;
-        // Whoever taps the head may well hit the glasses on it.
-        if (tapped) this.win();
-        else this.node.run(this.say(this.headNode[worn], '点我！'));
+        this.node.run(this.say(this.headNode[worn], tapped ? '点我，\n别点墨镜！' : '点我！'));
       },
     });
   }

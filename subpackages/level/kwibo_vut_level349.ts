@@ -3,6 +3,8 @@ import { type Node, nodes, pic, pick, type TouchEvent, vec, wait } from '../../e
 import { ClickScene } from './frame/ClickEvent.ts';
 import { sways } from './kit/motions.ts';
 
+const AT_HIS_FEET = vec(0, -325);
+
 export class kwibo_vut_level349 extends ClickScene {
   /** The pilots; the first child of each shows that he is dizzy. */
   pilotGroup = nodes();
@@ -13,8 +15,7 @@ export class kwibo_vut_level349 extends ClickScene {
     this.pilot = pick(this.pilotGroup);
     this.onPose('SHAKE', 0.2, () => {
       for (const other of this.pilotGroup) if (other !== this.pilot) this.stagger(other);
-      // Beside him, on the side where there is room.
-      this.markPilot(this.pilot.x > 200 ? -80 : 80, -80);
+      this.markPilot();
       this.solve(wait(1));
     });
     this.shortcut(() => {
@@ -26,7 +27,7 @@ export class kwibo_vut_level349 extends ClickScene {
   onPilot({ target }: TouchEvent): void {
     if (!this.open) return;
     if (target === this.pilot && this.pose!.held) {
-      this.markPilot(0, -target.height / 2);
+      this.markPilot();
       this.solve();
     } else this.refuse({ target });
   }
@@ -43,7 +44,8 @@ export class kwibo_vut_level349 extends ClickScene {
     fake.run(sways(6, 16, 0.12));
   }
 
-  private markPilot(x: number, y: number): void {
-    this.rightNode.worldPosition = this.pilot.pointToWorld(vec(x, y));
+  /** The mark stands at his feet, and leaves room for what he says. */
+  private markPilot(): void {
+    this.rightNode.worldPosition = this.pilot.pointToWorld(AT_HIS_FEET);
   }
 }
