@@ -17,12 +17,6 @@ export class kwibo_vut_level385 extends OpenCounter {
 
   private isOpen = false;
 
-  /** Whoever shakes it hears how little is left. */
-  override onLoad(): void {
-    super.onLoad();
-    this.watchPose('SHAKE');
-  }
-
   clickBtn(): void {
     this.play(this.btnAudio);
     if (this.solved || this.isOpen) return;

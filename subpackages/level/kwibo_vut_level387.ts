@@ -1,7 +1,7 @@
-/** The price is too high: it hangs at the top of a post. Pull it down. */
+/** The price is too high: it hangs at the top of a post. No knife cuts it; pull it down. */
 import { node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { band } from './kit/ways.ts';
+import { band, playArea } from './kit/ways.ts';
 
 /** So far down is low. */
 const LOW = -200;
@@ -18,11 +18,21 @@ const post = band(-400, 400);
 export class kwibo_vut_level387 extends TouchSetup {
   override crossOn = 'thing' as const;
   bagArray = nodes();
+  /** Whoever wants to cut the price takes it, in vain. */
+  knife = node();
   /** The customer's face. */
   faceNode = node();
 
   override onLoad(): void {
     super.onLoad();
+    const { knife } = this;
+    this.setUpTouch(knife, 1, {
+      way: playArea(),
+      lifted: () => {
+        this.react({ target: knife });
+        this.goHome(knife, 0.2);
+      },
+    });
     for (const tag of this.bagArray) {
       const { y: high } = tag;
       this.setUpTouch(tag, 1, {

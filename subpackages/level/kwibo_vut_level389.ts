@@ -1,4 +1,4 @@
-/** Twins share 100 points fairly. Take the sheet by the two thumbprints with two fingers and tear it: 10, and 0. */
+/** Twins share 100 points fairly. No scissors: take the sheet with two fingers and tear it. That makes 10, and 0. */
 import { moveTo, node, touches } from '../../engine/index.ts';
 import { Parted } from './kit/twoHanded.ts';
 import { fencedArea } from './kit/ways.ts';
@@ -9,10 +9,12 @@ export class kwibo_vut_level389 extends Parted {
   /** The twins. */
   man = node();
   pliceman = node();
+  /** They would like to help, and do not dare. */
+  scissors = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { bookSItem1: sheet, bookSItem2: halves } = this;
+    const { bookSItem1: sheet, bookSItem2: halves, scissors } = this;
     // One finger carries the sheet about; two hold it where it is.
     this.setUpTouch(sheet, this.right, {
       way: (to, from) => (touches.count > 1 ? from : area(to, from)),
@@ -20,6 +22,13 @@ export class kwibo_vut_level389 extends Parted {
         halves.position = sheet.position;
       },
       lifted: () => {},
+    });
+    this.setUpTouch(scissors, 1, {
+      way: area,
+      lifted: () => {
+        this.react({ target: scissors });
+        this.goHome(scissors, 0.2);
+      },
     });
     for (const party of [this.man, this.pliceman])
       this.setUpTouch(party, 1, { way: area, lifted: () => this.onBtn({ target: party }, 1) });

@@ -2,7 +2,7 @@
 import { call, moveBy, type Node, node, nodes, rotateBy, together, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { popUp } from './kit/speech.ts';
-import { playArea } from './kit/ways.ts';
+import { fencedArea } from './kit/ways.ts';
 
 export class kwibo_vut_level406 extends TouchSetup {
   override rightOn = 'thing' as const;
@@ -20,7 +20,7 @@ export class kwibo_vut_level406 extends TouchSetup {
     const places = mountainNode.map(guest => guest.sizeBox());
     for (const guest of mountainNode) this.staying.add(guest);
     this.setUpTouch(sunNode, 2, {
-      way: playArea(),
+      way: fencedArea(-400, 350),
       moved: () => {
         const dishes = sunNode.sizeBox(1 / 3);
         const met = mountainNode.findIndex((guest, i) => this.staying.has(guest) && dishes.overlaps(places[i]));

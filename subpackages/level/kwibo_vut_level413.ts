@@ -6,8 +6,7 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 const FALL = 240;
 /** Share of its way aside that a layer goes in a sixtieth of a second. */
 const WEAVE = 0.1;
-/** How far beside the one below its middle may be, and how deep it may have sunk, when it lands. */
-const BESIDE = 150;
+/** How deep it may have sunk when it lands. */
 const SUNK = 45;
 /** So far above its place it casts its shadow on the counter. */
 const NEAR = 130;
@@ -81,7 +80,8 @@ export class kwibo_vut_level413 extends TouchSetup {
     this.shade.active = layer.y < place + NEAR;
     const sunk = place - layer.y;
     const beside = Math.abs(layer.x - (below === bun ? 0 : below.x) - bun.x);
-    if (sunk >= 0 && sunk < SUNK + FALL * dt && beside < BESIDE) this.land(layer);
+    const reach = (layer.width + below.width) / 2;
+    if (sunk >= 0 && sunk < SUNK + FALL * dt && beside < reach) this.land(layer);
     else if (layer.y - layer.height / 2 <= this.bottomNode.y) this.miss(layer);
   }
 

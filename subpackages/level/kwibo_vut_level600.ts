@@ -44,9 +44,7 @@ export class kwibo_vut_level600 extends DropSetup {
 
   protected override succeed(): void {
     const [banana, monkey] = this.bagArray;
-    const { position: there } = this.bagArray.at(-1)!;
-    banana.run(moveTo(0.1, there));
-    monkey.run(jumpTo(0.5, there.plus(-50, -150), 50, 4));
+    monkey.run(jumpTo(0.5, banana.position.plus(-50, -150), 50, 4));
     this.showRightOn();
   }
 }

@@ -44,6 +44,7 @@ export class kwibo_vut_level639 extends TouchSetup {
       this.setUpTouch(thing, 2, {
         way: area,
         lifted: () => {
+          if (this.solved) return;
           this.play(this.btnAudio);
           this.onBtn({ target: thing }, 2);
         },

@@ -1,4 +1,4 @@
-/** A mermaid wants to call her mother. Phones are no use in the sea, but the shell in her hair rings: hold it to her ear. */
+/** A mermaid wants to call her mother. Phones are no use in the sea; then the shell in her hair rings: hold it to her ear. */
 import {
   call,
   fadeIn,
@@ -32,13 +32,13 @@ export class kwibo_vut_level840 extends DropSetup {
   arm = node();
   musicSpriteFrame = ['noto:musical-note', 'noto:musical-notes', 'noto:musical-score'];
 
-  /** The shell shakes now and then, like a phone that nobody answers. */
   private ringing?: Run;
 
-  override onLoad(): void {
-    super.onLoad();
+  /** Once another phone has failed, the shell shakes now and then, like one that nobody answers. */
+  protected override refused(thing?: Node, said?: string): void {
+    super.refused(thing, said);
     const buzz = repeat(4, rotateBy(0.05, 14), rotateBy(0.05, -14));
-    this.ringing = this.bagArray[0].run(forever(wait(2), buzz, wait(0.2), buzz));
+    this.ringing ??= this.bagArray[0].run(forever(wait(2), buzz, wait(0.2), buzz));
   }
 
   protected override succeed(): void {

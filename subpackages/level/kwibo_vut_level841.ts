@@ -7,12 +7,13 @@ export class kwibo_vut_level841 extends RubFirst {
   /** The mist comes first, then what only makes it worse. */
   override videoItem = 4;
   override rightAt = vec(50, -150);
-  spiral = node();
+  /** What fingers have drawn on the window. */
+  drawings = node();
   womanSpriteFrame = ['noto:smiling-face-with-smiling-eyes'];
 
   override onLoad(): void {
     super.onLoad();
-    this.spiral.run(forever(scaleTo(0.2, 0.9), scaleTo(0.2, 1)));
+    this.drawings.run(forever(scaleTo(0.2, 0.9), scaleTo(0.2, 1)));
   }
 
   protected override succeed(): void {

@@ -14,6 +14,7 @@ import {
   type Node,
   node,
   place,
+  type Run,
   randomInt,
   scaleTo,
   together,
@@ -50,11 +51,17 @@ export class kwibo_vut_level842 extends DropSetup {
   /** What he brings is on its way to her, or being refused. */
   private isRuning = false;
   private finshNum = 0;
+  private thumping?: Run;
 
   override onLoad(): void {
     super.onLoad();
     this.videoIcon.active = offersVideo();
-    this.door.run(forever(wait(1.5), pulses(2, 0.12, 1.1)));
+  }
+
+  /** Once she has turned something down, his heart knocks from inside. */
+  protected override refused(thing?: Node, said?: string): void {
+    super.refused(thing, said);
+    this.thumping ??= this.door.run(forever(wait(1.5), pulses(2, 0.12, 1.1)));
   }
 
   selectBtn({ target }: Answer, data: string): void {

@@ -98,6 +98,12 @@ export class kwibo_vut_level846 extends DropSetup {
     });
   }
 
+  /** Pressed here, the remote control tells from now on which way to go. */
+  protected override refused(thing?: Node, said?: string): void {
+    if (thing === this.bagArray[REMOTE]) this.far.active = true;
+    super.refused(thing, said);
+  }
+
   override onBtn(answer: Answer, code: string | number): void {
     if (this.pages.now) this.finished = true;
     super.onBtn(answer, this.pages.now ? this.right : code);

@@ -61,13 +61,14 @@ export class kwibo_vut_level852 extends DropSetup {
   startBtn(): void {
     if (this.isRuning) return;
     const [mermaid] = this.bagArray;
+    const isFree = this.finished || this.isMelted;
     this.isRuning = true;
     this.play(this.btnAudio);
     mermaid.run(
-      moveBy(0.5, vec(this.isMelted ? PAST : BUMP)),
+      moveBy(0.5, vec(isFree ? PAST : BUMP)),
       call(() => {
-        mermaid.children[0].active = !this.isMelted;
-        if (this.isMelted) this.win();
+        mermaid.children[0].active = !isFree;
+        if (isFree) this.win();
         else this.onBtn({ target: mermaid }, 0);
       }),
     );
