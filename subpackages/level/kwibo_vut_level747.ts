@@ -18,6 +18,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { on, swap } from './kit/motions.ts';
 import { fencedArea } from './kit/ways.ts';
@@ -51,6 +52,7 @@ export class kwibo_vut_level747 extends TouchSetup {
     this.yoyo.run(forever(moveBy(0.5, vec(0, -95)), moveBy(0.5, vec(0, 95))));
     const way = fencedArea(-450);
     this.bagArray.slice(0, 2).forEach((prop, i) => {
+      growsPressed(prop, prop, () => this.isOpen);
       this.setUpTouch(prop, i, {
         way: (to, from) => (this.isOpen ? way(to, from) : from),
         lifted: tapped => {

@@ -1,5 +1,5 @@
 /** Three at the beach, one of them under a heap of sand. Shoes off before playing in it: tap them, then rub it away. */
-import { call, moveBy, node, vec } from '../../engine/index.ts';
+import { call, moveBy, type Node, node, vec } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { onLift } from './kit/gestures.ts';
 import { conceal, on } from './kit/motions.ts';
@@ -12,7 +12,7 @@ const ENOUGH = 10_000;
 
 export class kwibo_vut_level750 extends StateMachine {
   shoeNode = node();
-  /** Where a tap means the shoes. */
+  /** Where a finger means the shoes. */
   tug = node();
   /** The sand, inside the node from which it is rubbed off. */
   skirtNode = node();
@@ -30,6 +30,12 @@ export class kwibo_vut_level750 extends StateMachine {
 
   onClickShoe(): void {
     if (this.take(0)) this.armSand();
+  }
+
+  /** Shoes can be pulled off as well. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.tug) this.onClickShoe();
+    else super.pulledAt(thing);
   }
 
   private armSand(): void {

@@ -1,13 +1,15 @@
 /**
- * This mermaid craves dried fish. Catch one, dry it in the sun, and pull her costume off: there stands a dog, or so it says.
- * Feed it, and it is a cat.
+ * This mermaid craves dried fish. Catch one, dry it in the sun, loosen her costume and feed her: she is a cat. Whoever
+ * takes two hands to pull the costume off finds a dog first.
  */
-import { call, moveTo, node, vec } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, vec } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
-import { on, reveal, swap } from './kit/motions.ts';
+import { on, swap } from './kit/motions.ts';
 
-/** Where the costume falls. */
+/** So far from the cat the costume is off it, in units. */
+const OFF = 150;
+/** Where it falls. */
 const FLOOR = vec(170, -190);
 
 export class kwibo_vut_level752 extends StateMachine {
@@ -21,7 +23,6 @@ export class kwibo_vut_level752 extends StateMachine {
   wish = node();
   girlNode1 = node();
   girlNode2 = node();
-  dog = node();
   /** The costume on the cat, and on the floor. */
   worn = node();
   heap = node();
@@ -40,22 +41,33 @@ export class kwibo_vut_level752 extends StateMachine {
     return [
       drop(hook, pool, call(this.click), swap([hook, this.swimmer], fish)),
       drop(fish, sun, call(this.click), dry, swap([fish, mermaid], [dried, cat, costume])),
-      act(reveal(this.dog), on(costume, moveTo(0.2, FLOOR)), swap(this.worn, this.heap)),
+      act(this.say(this.voice, '戏服松了！\n快给我鱼干！')),
       drop(dried, cat, swap([dried, cat, this.wish], end)),
     ];
   }
 
-  /** The costume follows a finger while another holds the cat; one finger alone tears it off when it lets go. */
+  /** The costume follows a finger while another holds the cat; one finger alone only loosens it. */
   override onLoad(): void {
     super.onLoad();
     const { girlNode1: cat, girlNode2: costume } = this;
     const isHeld = watchHeld(cat);
     costume.on('touch-move', ({ delta }) => {
-      if (isHeld() && this.worn.active) costume.position = costume.position.plus(delta);
+      if (!isHeld() || this.solved) return;
+      costume.position = costume.position.plus(delta);
+      if (costume.position.distance(cat.position) > OFF) this.node.run(swap(this.worn, this.heap));
     });
-    onLift(cat, () => this.dog.active && this.react({ target: cat }));
-    onLift(costume, () => {
-      if (this.take(2)) this.node.run(this.say(this.voice, '汪！\n我是小狗！', 1.2));
-    });
+    onLift(cat, () => this.react({ target: cat }));
+    onLift(costume, () => this.take(2));
+  }
+
+  /** Once the costume is loose, the fish only has to come nearer. */
+  protected override refused(thing?: Node): void {
+    super.refused(thing === this.driedFishNode && this.state === 3 ? this.voice : thing);
+  }
+
+  /** Fed, it slips out of what it still wears. */
+  protected override ending(): void {
+    this.node.run(swap(this.worn, this.heap), on(this.girlNode2, moveTo(0.2, FLOOR)));
+    super.ending();
   }
 }
