@@ -4,6 +4,7 @@
  */
 import { nodes, settle, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 import { Pages } from './kit/pages.ts';
 
 export class kwibo_vut_level897 extends TouchSetup {
@@ -25,6 +26,7 @@ export class kwibo_vut_level897 extends TouchSetup {
     for (const surface of this.bagArray) {
       surface.width = view.width;
       surface.takesOver = true;
+      growsPressed(surface, surface, () => !this.solved && !pages.turning);
       this.setUpTouch(surface, 1, { lifted: (_, event) => this.solved || pages.swipe(event) });
     }
     for (const scene of this.contentArr) settle(scene);

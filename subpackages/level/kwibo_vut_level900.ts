@@ -1,6 +1,7 @@
 /** A man who fears nothing, and three 人. Three of them make a tiger, as the saying goes: push them together and tap it. */
-import { call, moveBy, moveTo, type Node, node, nodes, pic, vec } from '../../engine/index.ts';
+import { call, moveBy, moveTo, type Node, node, nodes, pic, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 import { hops, on, pulses, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { playArea } from './kit/ways.ts';
@@ -12,6 +13,7 @@ const BROADER = 100;
 
 export class kwibo_vut_level900 extends TouchSetup {
   override rightAt = vec(125, -75);
+  override tap = 5;
   /** The tiles; the last becomes the tiger. */
   bagArray = nodes(3);
   /** It, as a tile and as a tiger. */
@@ -25,6 +27,7 @@ export class kwibo_vut_level900 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     this.bagArray.forEach((tile, code) => {
+      growsPressed(tile, tile, () => !this.solved);
       this.setUpTouch(tile, code, { way: playArea(), lifted: tapped => this.laid(tile, code, tapped) });
     });
   }
@@ -58,9 +61,11 @@ export class kwibo_vut_level900 extends TouchSetup {
     const { man, chairNode, guestNode: guest } = this;
     man.find('manFace')!.pic = pic('noto:face-screaming-in-fear');
     man.find('newspaper')!.active = false;
+    const click = call(() => this.play(this.btnAudio));
     this.node.run(swap(this.tigerNode, guest), on(guest, pulses(1, 0.1)));
+    this.node.run(wait(0.15), click, wait(0.15), click, wait(0.15), click);
     man.run(
-      hops(3, 50, 1 / 6, () => this.play(this.btnAudio)),
+      hops(3, 50, 1 / 6),
       call(() => {
         man.siblingIndex = chairNode.siblingIndex;
         this.showRightOn(this.bagArray[2]);

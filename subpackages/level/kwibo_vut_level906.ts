@@ -17,7 +17,7 @@ export class kwibo_vut_level906 extends Choice {
   earring1 = node();
   earring2 = node();
   greenBag = node();
-  /** Sparks on the golden thread; the last one is on the full stop. */
+  /** A spark on an earring that is for sale, and one on the full stop. */
   glint = nodes();
 
   override onLoad(): void {
@@ -28,10 +28,7 @@ export class kwibo_vut_level906 extends Choice {
       0.1,
       homing(stop, 0.2, () => meet(this.earring2, this.earring1) && this.join(stop)),
     );
-    this.glint.forEach((spark, i) => {
-      const shines = spark === this.glint.at(-1) ? 0.9 : 0.1;
-      spark.run(wait(0.6 * i), forever(fadeTo(0.2, 255), wait(shines), fadeTo(0.3, 0), wait(1.8)));
-    });
+    for (const spark of this.glint) spark.run(forever(fadeTo(0.2, 255), wait(0.9), fadeTo(0.3, 0), wait(1.2)));
   }
 
   private join(stop: kwibo_vut_TouchDragger): true {

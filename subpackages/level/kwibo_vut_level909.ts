@@ -1,5 +1,5 @@
 /** Who has the sweets in her pockets? Turn them all out at once: hold the phone upside down, then tap her. */
-import { moveTo, node, nodes, pic, show, vec } from '../../engine/index.ts';
+import { moveTo, type Node, node, nodes, pic, show, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { swap } from './kit/motions.ts';
@@ -48,6 +48,13 @@ export class kwibo_vut_level909 extends TouchSetup {
     this.claim[0].text = '是午饭！';
     this.claim[2].text = '快抓她！';
     this.fall(CEILING);
+  }
+
+  /** Whichever way up the phone is now, what fell out ends on the floor. */
+  protected override succeed(girl?: Node): void {
+    this.pose!.stop();
+    this.pose!.held = false;
+    super.succeed(girl);
   }
 
   private fall(y: number): void {
