@@ -9,6 +9,9 @@ import type { Answer } from './kit/marks.ts';
 /** Where she waits for her noodles, beside the phone. */
 const TABLE = vec(225, -120);
 
+/** So often it takes longer to think; after that its words would be too small to read. */
+const DOUBTS = 3;
+
 export class kwibo_vut_level853 extends DropSetup {
   override right = 99;
   override raises = false;
@@ -20,6 +23,7 @@ export class kwibo_vut_level853 extends DropSetup {
   phoneNode = node();
   /** What the turtle is about to say. */
   thought = label();
+  private doubts = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -45,6 +49,6 @@ export class kwibo_vut_level853 extends DropSetup {
   }
 
   protected override tryAgain(): void {
-    this.thought.text += '…';
+    if (this.doubts++ < DOUBTS) this.thought.text += '…';
   }
 }

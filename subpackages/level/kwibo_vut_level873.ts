@@ -1,11 +1,12 @@
 /**
- * A hero who fears nothing; only the comb makes him say that he is ticklish. Orange hair sticks out of his suit. Rub the
+ * A hero who fears nothing, and is not ticklish either: he says so before anybody asks. Orange hair sticks out of his suit. Rub the
  * feather over him until he has laughed twice: he laughs his costume off, and sits there as an ape.
  */
 import { call, fadeOut, node, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { conceal, emerge, reveal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
+import { strokes } from './kit/rub.ts';
 import { anywhere, bounded } from './kit/ways.ts';
 
 /** Only a finger that is so far from where it began tickles, in units. */
@@ -35,10 +36,12 @@ export class kwibo_vut_level873 extends StateMachine {
   }
 
   private tickle({ location, startLocation }: TouchEvent): void {
-    const { heroNode1: hero } = this;
-    if (!meet(this.featherNode, hero) || location.distance(startLocation) <= FAR) return;
-    this.count++;
-    if (this.count === SOME) this.react({ target: this.featherNode });
+    const { heroNode1: hero, featherNode: feather } = this;
+    const moves = strokes(feather);
+    if (!meet(feather, hero) || location.distance(startLocation) <= FAR) return;
+    const before = this.count;
+    this.count += moves;
+    if (before < SOME && this.count >= SOME) this.react({ target: feather });
     if (this.count >= ENOUGH && !this.isPlaying) this.laugh();
   }
 

@@ -17,7 +17,7 @@ import {
 } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { directionOf, onLift } from './kit/gestures.ts';
-import { emerge, hops, on, reveal, swap } from './kit/motions.ts';
+import { emerge, hops, on, swap } from './kit/motions.ts';
 
 const SCALE = 0.8;
 const FINISH = 260;
@@ -71,20 +71,17 @@ export class kwibo_vut_level874 extends StateMachine {
     return [call(this.click), moveBy(seconds, vec(65, 60)), moveBy(seconds, vec(65, -60))];
   }
 
-  /** The jet holds him up, and bigfoot is there first. */
+  /** Bigfoot has the longer legs. */
   private lose(): void {
-    const { heroNode: hero, monsterNode: monster, waveNode: wave } = this;
+    const { heroNode: hero, monsterNode: monster } = this;
     this.busy = true;
-    wave.opacity = 255;
     hero.run(repeat(2, ...this.hop(0.2)));
     this.node.run(
-      reveal(wave),
       on(monster, repeat(4, ...this.hop(0.1))),
       wait(0.2),
       call(() => {
         this.refuse({});
         for (const racer of [hero, monster]) racer.position = this.homes.get(racer)!;
-        wave.active = false;
         this.textNode.text = '开始';
         this.busy = false;
       }),

@@ -1,12 +1,15 @@
 /** She waits for him, and he for her. Push the scene to the right: her little brother plays the ghost there, and sends her flying. */
 import { bezierTo, call, moveTo, node, vec, view, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
+import type { Answer } from './kit/marks.ts';
 import { hops, on, pulses, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 import { bounded } from './kit/ways.ts';
 
 /** Where the scene shows all three, as its x. */
 const WHOLE = 187;
+/** From here on it shows more of the brother than the hem of his sheet. */
+const FOUND = 50;
 
 export class kwibo_vut_level885 extends StateMachine {
   override way = bounded;
@@ -33,6 +36,12 @@ export class kwibo_vut_level885 extends StateMachine {
     // He can be pulled at, too: it moves the scene, not him.
     const { childNode1: brother } = this;
     brother.on('touch-cancel', () => this.react({ target: brother }));
+  }
+
+  /** Before the scene was pushed only the hem of his sheet can be seen, and he pulls it away. */
+  onHem(answer: Answer): void {
+    if (this.content.x < FOUND) this.react(answer);
+    else this.onBoy();
   }
 
   onBoy(): void {
