@@ -52,7 +52,8 @@ export class kwibo_vut_level278 extends ClickEvent {
       touches.some(other => other !== touch && other.targets.some(target => target.node === frige));
     const judgeFridge = (_tapped: boolean, event: TouchEvent) => {
       if (isHeld(event)) return;
-      if (this.isSpread) {
+      // Fingers that only close have done nothing to it.
+      if (this.isSpread && (frige.scale > this.least || frige.scale >= FULL)) {
         if (this.fits()) this.node.run(this.say(elephant, '我还在门外！'));
       } else if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
       else if (touch(elephant, frige)) this.squeeze();
