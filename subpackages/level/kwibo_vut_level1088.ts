@@ -1,4 +1,7 @@
-/** The rocket has everything but fire, and that is under the crew's lunch. Drag it over, and never mind the button. */
+/**
+ * The big button only makes the first word of the rocket's name fall off: it has no fire. That is under the crew's lunch;
+ * drag it over.
+ */
 import { call, moveBy, node, nodes, vec } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { on, pulses, reveal } from './kit/motions.ts';
@@ -9,7 +12,7 @@ const LOOSE = vec(200, 90);
 export class kwibo_vut_level1088 extends StateMachine {
   boomAudio = 'kwibo_vut_whoosh';
   rocketNode = node();
-  /** The word that its name was short of. */
+  /** The word that its name was short of, back in its place. */
   sparkNode = node();
   /** Under the pot, and under the rocket. */
   fireNode1 = node();
@@ -41,7 +44,7 @@ export class kwibo_vut_level1088 extends StateMachine {
     );
   }
 
-  /** It has been pressed too often already. */
+  /** Each time it needs one more plaster. */
   private press(): void {
     const { startBtnNode: button, plasterNode } = this;
     this.sendHome(button);

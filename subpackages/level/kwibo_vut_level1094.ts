@@ -1,6 +1,6 @@
 /**
- * He has lost his wife in a crowd of yellow caps, and his phone as well. The phone lies at the lost property office and
- * hums: tap it, and call back. She comes to the office, too, and claims the phone.
+ * He has lost his wife in a crowd of yellow caps, and his phone as well. When he shouts for her, all turn round. The phone
+ * lies at the lost property office, and soon hums: tap it, and call back. She comes to the office, too, and claims the phone.
  */
 import { call, forever, node, scaleTo, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
@@ -31,6 +31,10 @@ export class kwibo_vut_level1094 extends StateMachine {
       staysBeneath: true,
     });
     phoneNode1.run(forever(sways(6, 8, 0.04), wait(0.7)));
+  }
+
+  onBook(): void {
+    this.onPlayVideo();
   }
 
   onClickPhone(): void {

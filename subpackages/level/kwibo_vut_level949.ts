@@ -1,4 +1,7 @@
-/** A new robot that will not dance: nobody has unpacked it. Cut the tape with the scissors, then press the button beneath. */
+/**
+ * A new robot that will not dance while it can still be sent back. Cut off its shop tag with the scissors, then press the
+ * button beneath.
+ */
 import {
   call,
   forever,
@@ -29,11 +32,11 @@ export class kwibo_vut_level949 extends DropSetup {
   override clicks = true;
   override videoItem = 2;
   override rightAt = vec(50, -150);
-  /** A copy, since unpacking changes them. */
+  /** A copy, since the cut changes them. */
   override acts = written(({ acts }) => ({ ...acts }));
-  /** What is wound round the robot, and what is left of that. */
-  tapeNode = node();
-  womanSpriteFrame = pic('tape-cut');
+  /** What hangs round its neck, and what is left of that. */
+  tagNode = node();
+  womanSpriteFrame = pic('shop-tag-cut');
   /** The button on its chest, and how it looks when pressed. */
   lampNode = node();
   telecontrolSpriteFrame = pic('power-button-lit');
@@ -55,11 +58,11 @@ export class kwibo_vut_level949 extends DropSetup {
   }
 
   private cut(): void {
-    const { bagArray, tapeNode, lampNode } = this;
+    const { bagArray, tagNode, lampNode } = this;
     this.react({ target: bagArray[SCISSORS] });
     this.acts.robot = this.acts.scissors = { robot: { say: '按我的开关！' } };
-    tapeNode.pic = this.womanSpriteFrame;
-    for (const label of tapeNode.children) label.active = false;
+    tagNode.pic = this.womanSpriteFrame;
+    for (const label of tagNode.children) label.active = false;
     lampNode.active = false;
     bagArray[SWITCH].active = true;
   }

@@ -55,9 +55,11 @@ export class kwibo_vut_level950 extends DropSetup {
     super.update(dt);
     this.since += dt;
     if (this.solved || this.moving || !this.claps || this.since <= PAUSE) return;
+    const word = this.claps > 1 ? '就这？别停呀！' : '没气氛，变不动……';
     this.claps = 0;
     this.handsNode.active = false;
-    this.node.run(this.say(this.bagArray[0], '就这？别停呀！'));
+    this.giveClue();
+    this.node.run(this.say(this.bagArray[0], word));
   }
 
   protected override dropped(index: number, hits: number[]): boolean {
@@ -68,7 +70,8 @@ export class kwibo_vut_level950 extends DropSetup {
   private clap(): void {
     const { handsNode } = this;
     this.finished = ++this.claps >= CLAPS;
-    handsNode.active = true;
+    // A single tap is no applause.
+    handsNode.active = this.claps > 1;
     handsNode.scale = HANDS.size + HANDS.more * this.claps;
     handsNode.run(pulses(1, 0.06));
   }

@@ -16,7 +16,6 @@ import {
   vec,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
-import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { on, swap } from './kit/motions.ts';
 
@@ -27,6 +26,7 @@ const HEART = 2;
 export class kwibo_vut_level959 extends DropSetup {
   override right = GIFT;
   override movable = 1;
+  override clicks = true;
   override rightAt = vec(97, -258);
   /** What he stammers, a tap for each. */
   wordNode = nodes(4);
@@ -39,11 +39,6 @@ export class kwibo_vut_level959 extends DropSetup {
 
   override onLoad(): void {
     super.onLoad();
-    // Whoever taps the words means him.
-    onLift(this.bubbleNode, () => {
-      this.nudge();
-      this.onBtn({ target: this.bagArray[MAN] }, MAN);
-    });
     this.bagArray[HEART].children[0].run(this.beat());
   }
 
@@ -69,12 +64,8 @@ export class kwibo_vut_level959 extends DropSetup {
 
   /** Only the heart is wrong to tap; all others have something to say. */
   override onBtn(answer: Answer, code: string | number): void {
-    if (this.finished || +code === HEART) {
-      super.onBtn(answer, code);
-      return;
-    }
-    this.play(this.btnAudio);
-    this.react(answer);
+    if (this.finished || +code === HEART) super.onBtn(answer, code);
+    else this.react(answer);
   }
 
   protected override succeed(): void {
