@@ -9,6 +9,9 @@ export class kwibo_vut_level1095 extends StateMachine {
   /** "Nobody's island", until somebody looks. */
   island = label();
 
+  /** A press on OK may slip this far, as on any button. */
+  override tap = 40;
+
   override onLoad(): void {
     super.onLoad();
     // OK can be pushed about.

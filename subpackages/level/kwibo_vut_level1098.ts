@@ -24,13 +24,14 @@ export class kwibo_vut_level1098 extends TouchSetup {
   override quakes = false;
   /** The bed, then the days in the order in which they fall. */
   bagArray = nodes();
-  /** Where the bed catches, and where the floor is. */
-  quiltNode = node();
+  /** The floor. */
   bottomNode = node();
   /** Units that a day falls in a sixtieth of a second. */
   speedNum = 4;
   /** Where the days lie on the bed, in the order in which they were caught. */
   posList = [vec(68, 30), vec(65, -23), vec(24, -50), vec(-30, -48), vec(-78, -10), vec(-68, 44)];
+  /** What catches the next day: the bed, and once something lies on it, what was caught. */
+  private nets = new Set<Node>();
   private turn = 0;
   /** The sleeper has caught a working day before, and now knows one when he sees it. */
   private warned = false;
@@ -41,6 +42,7 @@ export class kwibo_vut_level1098 extends TouchSetup {
 
   override onLoad(): void {
     const [bed] = this.bagArray;
+    this.nets.add(bed);
     this.setUpTouch(bed, this.right, {
       way: framed(bed, sideways),
       lifted: () => this.play(this.btnAudio),
@@ -79,7 +81,7 @@ export class kwibo_vut_level1098 extends TouchSetup {
     if (Math.abs(this.drift - day.x) < 1) this.drift = this.somewhere(day);
     const works = WORKDAYS.includes(this.turn);
     const core = day.child('core')!;
-    const isCaught = meet(core, this.quiltNode);
+    const isCaught = [...this.nets].some(net => meet(core, net.child('core')!));
     // A long pause may have taken it past the floor.
     if (!isCaught && core.worldBox().bottom > this.bottomNode.worldBox().top) return;
     this.falling = undefined;
@@ -92,6 +94,9 @@ export class kwibo_vut_level1098 extends TouchSetup {
     day.moveInto(this.bagArray[0]);
     day.position = this.posList[this.caught++];
     day.scale = 0.5;
+    // A day takes over from the one before it.
+    this.nets.delete(this.bagArray[this.turn - 1]);
+    this.nets.add(day);
     this.next();
   }
 
@@ -120,6 +125,7 @@ export class kwibo_vut_level1098 extends TouchSetup {
       day.active = false;
     }
     bed.x = 0;
+    this.nets = new Set([bed]);
     this.turn = 0;
     this.caught = 0;
     this.node.run(this.say(bed, '没事，重新放假！'));

@@ -1,7 +1,6 @@
-/** Lessons on Christmas Eve, and no Father Christmas anywhere. Who peeps out behind the blackboard? Push it to the right. */
+/** Lessons on Christmas Eve, and no Father Christmas anywhere. Who breathes behind the blackboard? Push it to the right. */
 import { call, forever, moveTo, node, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
-import { onLift } from './kit/gestures.ts';
 import { hops, on, sways } from './kit/motions.ts';
 
 /** How far a finger pushes the blackboard before it runs on by itself, and where to, in units. */
@@ -25,9 +24,7 @@ export class kwibo_vut_level1259 extends Dialogue {
       const way = location.x - startLocation.x;
       if (this.board === 'shut' && way > PUSH) this.openBoard();
       else if (this.board === 'open' && way < -PUSH) this.shutBoard();
-      else if (this.board === 'shut') this.touchNode.x = Math.max(0, way);
     });
-    onLift(this.touchNode, () => this.board === 'shut' && this.touchNode.run(moveTo(0.2, vec())));
   }
 
   private openBoard(): void {

@@ -5,6 +5,7 @@
 import { call, moveBy, node, repeat, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { conceal, hops, on, reveal } from './kit/motions.ts';
+import { strokes } from './kit/rub.ts';
 
 /** Moves of the finger that make her sneeze, and how far from its start it must be for one, in units. */
 const MOVES = 20;
@@ -26,8 +27,8 @@ export class kwibo_vut_level911 extends StateMachine {
     this.draggable(this.touchNode, () => this.react({ target: this.touchNode }), {
       moved: ({ location, startLocation }) => {
         if (location.distance(startLocation) <= REACH) return;
-        this.moves++;
-        if (this.moves === MOVES) this.sneeze();
+        this.moves += strokes(this.touchNode);
+        if (this.moves >= MOVES) this.sneeze();
       },
     });
   }
@@ -35,7 +36,6 @@ export class kwibo_vut_level911 extends StateMachine {
   private sneeze(): void {
     const { girlNode: lady, diamondNode: diamond } = this;
     lady.stopAll();
-    this.sendHome(this.touchNode);
     this.solve(
       conceal(this.moanNode),
       on(lady, repeat(2, hops(1, 50, 0.1), call(this.click))),

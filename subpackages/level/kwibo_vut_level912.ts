@@ -6,6 +6,8 @@ import { Strip } from './kit/strip.ts';
 
 export class kwibo_vut_level912 extends Strip {
   fireNode = node();
+  /** Stands over the fire once there is something to roast. */
+  spit = node();
   /** Raw and roasted. */
   chickenNode1 = node();
   chickenNode2 = node();
@@ -16,13 +18,13 @@ export class kwibo_vut_level912 extends Strip {
   girlNode2 = node();
 
   protected override steps() {
-    const { chickenNode1, chickenNode2, fireNode, girlNode1, girlNode2, raw } = this;
+    const { chickenNode1, chickenNode2, fireNode, spit, girlNode1, girlNode2, raw } = this;
     return [
       drop(
         chickenNode1,
         fireNode,
         call(this.click),
-        swap(chickenNode1, chickenNode2),
+        swap(chickenNode1, [chickenNode2, spit]),
         call(() => raw.run(fadeOut(0.8))),
         wait(0.2),
         swap(girlNode1, girlNode2),

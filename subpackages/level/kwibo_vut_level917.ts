@@ -30,7 +30,10 @@ export class kwibo_vut_level917 extends Strip {
       swap([fanNode1, girlNode1], [fanNode2, girlNode2]),
       wait(0.5),
       call(this.click),
-      call(() => girlNode2.run(moveTo(0.1, vec()))),
+      call(() => {
+        girlNode2.run(moveTo(0.1, vec()));
+        fanNode2.run(moveTo(0.1, vec(this.bands.fanNode2[1], fanNode2.y)));
+      }),
     );
   }
 }

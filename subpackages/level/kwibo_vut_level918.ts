@@ -1,7 +1,7 @@
 /** Which of the three dogs comes home with you? They have never been parted: a finger on each of them, then the button. */
 import { nodes, vec } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { onLift, watchHeld } from './kit/gestures.ts';
+import { watchHeld } from './kit/gestures.ts';
 import { reveal } from './kit/motions.ts';
 
 /** Seconds for which the button rests after a wrong answer. */
@@ -11,8 +11,9 @@ export class kwibo_vut_level918 extends StateMachine {
   /** The dogs, and the tick of each. */
   girlNode = nodes(3);
   tickNode = nodes(3);
-  /** Where a finger belongs; a dog that is let go too early says so. */
+  /** The box of each dog; it speaks for a dog that is given up for another. */
   padNode = nodes(3);
+  private tried = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -25,11 +26,13 @@ export class kwibo_vut_level918 extends StateMachine {
         this.click();
         // Only a finger keeps the tick of another dog.
         ticks.forEach((tick, other) => {
-          if (other !== i && !held[other]()) tick.active = false;
+          if (other === i || held[other]()) return;
+          // Whoever has chosen one in vain, and tries several, is told how.
+          if (tick.active && this.tried) this.react({ target: this.padNode[other] });
+          tick.active = false;
         });
         ticks[i].active = true;
       });
-      onLift(dog, () => ticks.every(tick => tick.active) || this.react({ target: this.padNode[i] }));
     });
   }
 
@@ -43,6 +46,7 @@ export class kwibo_vut_level918 extends StateMachine {
       return;
     }
     this.busy = true;
+    this.tried = true;
     this.scheduleOnce(() => {
       this.busy = false;
     }, REST);

@@ -1,4 +1,7 @@
-/** Grandfather is seven, and has played with the washing-up: rub off his hair and his beard, both of foam. */
+/**
+ * Grandfather is seven, and has played with the washing-up: rub off his hair and his beard. That both are of foam shows once
+ * somebody has touched them.
+ */
 import { type Node, node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { wipe } from './kit/rub.ts';
@@ -28,7 +31,9 @@ export class kwibo_vut_level921 extends TouchSetup {
     });
     const size = (more: number) => girl.run(scaleTo(0.1, 1 + more));
     const rub = (foam: Node, finger: Parameters<typeof wipe>[1]) => {
-      if (this.solved || !wipe(foam, finger, STEP)) return;
+      if (this.solved) return;
+      this.giveClue();
+      if (!wipe(foam, finger, STEP)) return;
       size(0);
       this.dropAll();
       if (!hair.active && !beard.active) this.win(girl);

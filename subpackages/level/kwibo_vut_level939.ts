@@ -23,7 +23,7 @@ import { pannable } from './kit/pan.ts';
 /** Pushed this far, the street moves on by itself to where the poodle can be seen. */
 const ENOUGH = -100;
 const THERE = -250;
-/** A finger that goes less than this has tapped somebody in the street and not pushed it, in units. */
+/** Who moves the street less than this has meant the one under the finger, in units. */
 const PUSH = 20;
 
 export class kwibo_vut_level939 extends ClickScene {
@@ -47,14 +47,21 @@ export class kwibo_vut_level939 extends ClickScene {
   wish = node();
   rose = node();
   private femaleDogIn = false;
+  /** Where the street was when the finger came. */
+  private pushedFrom = 0;
 
   override onLoad(): void {
     super.onLoad();
     const { touchNode, goddess, maleDog, femaleDog, rose } = this;
     for (const area of [touchNode, goddess, maleDog, femaleDog]) this.pushable(area);
     for (const who of [goddess, maleDog, femaleDog])
-      who.on('touch-end', ({ location, startLocation }) => {
-        if (location.distance(startLocation) < PUSH) this.onWrong({ target: who, location });
+      who.on('touch-end', ({ location }) => {
+        if (this.pushedFrom - this.content.x < PUSH) this.onWrong({ target: who, location });
+      });
+    // Whoever pulls somebody away hears why not.
+    for (const who of [goddess, maleDog, femaleDog])
+      who.on('touch-cancel', () => {
+        if (this.pushedFrom - this.content.x < PUSH) this.pulledAt(who);
       });
     // Whoever only peeps in has to move to be seen.
     this.poodle.run(forever(wait(1.5), hops(2, 22, 0.12)));
@@ -67,6 +74,9 @@ export class kwibo_vut_level939 extends ClickScene {
 
   private pushable(area: Node): void {
     const { content } = this;
+    area.on('touch-start', () => {
+      this.pushedFrom = content.x;
+    });
     pannable(area, content, {
       left: THERE,
       oneWay: true,

@@ -15,8 +15,9 @@ export class kwibo_vut_level940 extends ClickScene {
   moon = node();
   sun = node();
   snowman = node();
-  /** What is left of him. */
-  puddle = node();
+  /** A puddle of him, and what is left in the end. */
+  snowmanDie = node();
+  hat = node();
   ring = node();
 
   override onLoad(): void {
@@ -48,13 +49,15 @@ export class kwibo_vut_level940 extends ClickScene {
   }
 
   private melt(): void {
-    const { sun, snowman, ring } = this;
+    const { sun, snowman, snowmanDie, hat, ring } = this;
     this.node.run(
       on(sun, moveTo(0.2, snowman.position.plus(0, snowman.height))),
       reveal(ring),
       this.sound(this.shakeAudio),
       on(snowman, scaleTo(1, 0.8)),
-      swap(snowman, this.puddle),
+      swap(snowman, snowmanDie),
+      wait(0.6),
+      swap(snowmanDie, hat),
     );
   }
 

@@ -48,9 +48,10 @@ export class kwibo_vut_level941 extends ClickScene {
   private judge({ location, startLocation }: TouchEvent): void {
     if (!this.open) return;
     const { scaleX } = this.goddessFat;
-    const untouched = location.distance(startLocation) > PUSH ? '光推一边，\n我会躲！' : '别戳我脸！';
+    const tapped = location.distance(startLocation) <= PUSH;
+    const untouched = tapped ? '别戳我脸！' : '光推一边，\n我会躲！';
     const words = scaleX < this.fat ? '再瘦一点！' : scaleX > this.fat ? '更胖了！' : untouched;
     this.node.run(this.say(this.print, words));
-    this.refuse({});
+    this.refuse(tapped ? { location } : {});
   }
 }

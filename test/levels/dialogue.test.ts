@@ -36,7 +36,7 @@ test.each([
 );
 
 describe('the blackboard of 1259', () => {
-  test('follows the finger, runs once it has been pushed more than 100, and can be shut again', async () => {
+  test('runs once it has been pushed more than 100, and can be shut again', async () => {
     const { level, step, times, ...player } = await openLevel(1259);
     const board = find(level, 'touch');
     const at = board.worldPosition;
@@ -46,7 +46,7 @@ describe('the blackboard of 1259', () => {
       step(0.4);
       return Math.round(board.x);
     };
-    expect([-150, 100, 101, -100, -101, 150].map(push)).toEqual([0, 100, 750, 750, 0, 0]);
+    expect([-150, 100, 101, -100, -101, 150].map(push)).toEqual([0, 0, 750, 750, 0, 0]);
     touches.end(finger);
     player.do('tap bell');
     step(3);

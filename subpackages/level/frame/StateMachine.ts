@@ -69,9 +69,11 @@ export class StateMachine extends ClickEvent {
     return code !== 2;
   }
 
-  /** Templates bind it to things that are neither right nor wrong. */
-  onClick(): void {
-    if (this.open) this.click();
+  /** Templates bind it to things that are neither right nor wrong: they click, and show their acts. */
+  onClick(answer?: Answer): void {
+    if (!this.open) return;
+    this.click();
+    if (answer) this.react(answer);
   }
 
   /** The item that offers the answer for a film was tapped, or dropped anywhere. */
