@@ -13,7 +13,7 @@ interface Eater {
   pace: number;
   /** What lies on the plate at the start. */
   pile: Node[];
-  /** Waiting, biting, chewing, and at the end. */
+  /** Waiting, biting, chewing, and as a winner; the rival never gets that far. */
   poses: Node[];
   eaten: number;
 }
@@ -134,9 +134,9 @@ export class kwibo_vut_level1325 extends FestivalScene {
   }
 
   private win(): void {
-    const { dialog, human1, human2, infoLblNode } = this;
+    const { dialog, human1, infoLblNode } = this;
     this.solve(
-      swap([infoLblNode, ...human1, ...human2], [human1[3], human2[3]]),
+      swap([infoLblNode, ...human1], human1[3]),
       wait(0.1),
       this.cheer(0),
       wait(0.4),

@@ -1,10 +1,11 @@
-/** No, no, no, says the nephew, and holds three pockets open. Put a red envelope into each. */
+/** No, no, no, says the nephew, and for every red envelope that he takes another pocket opens: he wants them all. */
 import { type Node, node, nodes, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
-import { hops, on } from './kit/motions.ts';
+import { hops, on, reveal, sways } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
 
 /** From this far on, in units, the pockets feel an envelope coming; how much wider they get, and how much less he objects. */
-const FELT = 420;
+const FELT = 400;
 const WIDER = 0.5;
 const QUIETER = 0.6;
 
@@ -40,6 +41,11 @@ export class kwibo_vut_level1326 extends FestivalScene {
     }
   }
 
+  /** He reaches lower than his pockets: an envelope at his feet is not given yet. */
+  protected override isOn(packet: Node, human: Node): boolean {
+    return meet(packet, human);
+  }
+
   /** The nearer the envelope, the wider the pockets and the smaller the refusal. */
   private longFor(packet?: Node): void {
     const { human, pocket, refusal } = this;
@@ -50,12 +56,14 @@ export class kwibo_vut_level1326 extends FestivalScene {
   }
 
   private give(packet: Node): void {
-    const { dialog, human, humanRedPacketRoot, refusal } = this;
+    const { dialog, human, humanRedPacketRoot, pocket, refusal } = this;
     this.click();
     this.keep(packet);
     packet.active = false;
     humanRedPacketRoot.children[this.curCount++].active = true;
     if (this.curCount < humanRedPacketRoot.children.length) {
+      const next = pocket[this.curCount];
+      this.node.run(wait(0.5), reveal(next), this.sound('kwibo_vut_pop'), on(next, sways(3, 10, 0.05)));
       this.refused(undefined, '= 给');
       return;
     }

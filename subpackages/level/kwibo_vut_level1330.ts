@@ -14,6 +14,8 @@ export class kwibo_vut_level1330 extends FestivalDialogue {
   m2 = node();
   m4 = node();
   m3 = node();
+  /** The boots without it. */
+  emptied = node();
   dialogueNode = node();
 
   override onLoad(): void {
@@ -22,7 +24,7 @@ export class kwibo_vut_level1330 extends FestivalDialogue {
   }
 
   protected override steps() {
-    const { m1: mother, m2: dog, m3: money, m4: boots, m5: father } = this;
+    const { m1: mother, m2: dog, m3: money, m4: boots, m5: father, emptied } = this;
     const landing = money.position;
     const jump = this.sound(this.jumpAudio);
     return [
@@ -35,7 +37,7 @@ export class kwibo_vut_level1330 extends FestivalDialogue {
         call(() => {
           money.position = boots.position;
         }),
-        reveal(money),
+        swap(boots, [money, emptied]),
         together(on(money, jumpTo(0.7, landing, 50, 2)), sequence(jump, wait(0.3), jump)),
         wait(0.2),
         jump,

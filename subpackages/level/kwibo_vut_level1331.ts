@@ -1,5 +1,5 @@
 /** He wanted to know what a frozen railing tastes like, and now he is stuck to it. A hot pepper sets his tongue on fire. */
-import { forever, node, tintTo, wait } from '../../engine/index.ts';
+import { forever, type Node, node, tintTo, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';
 import { on, pulses, reveal, swap } from './kit/motions.ts';
@@ -9,6 +9,10 @@ export class kwibo_vut_level1331 extends FestivalDialogue {
   nanhaiku = 'kwibo_vut_pop';
   /** The hot pepper, with its flame. */
   m2 = node();
+  /** The kettle: hot tea, until some has been poured over the ice. */
+  m3 = node();
+  steam = node();
+  icicles = node();
   /** The ice on his tongue in a halo that glows when it gets hot, with its flames, and what is left of it. */
   m4 = node();
   flames = node();
@@ -43,5 +47,10 @@ export class kwibo_vut_level1331 extends FestivalDialogue {
   override onLoad(): void {
     super.onLoad();
     this.m2.children[1].run(forever(pulses(1, 0.1, 1.15)));
+  }
+
+  protected override refused(thing?: Node): void {
+    super.refused(thing);
+    if (thing === this.m3 && this.isOn(thing, this.m4)) this.node.run(swap(this.steam, this.icicles));
   }
 }

@@ -1,13 +1,18 @@
 /** Grandfather needs nothing, he says, it's just … Pat him once more, and what he misses knocks at the door. */
-import { call, moveBy, node, scaleTo, wait } from '../../engine/index.ts';
+import { call, moveBy, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act } from './frame/StateMachine.ts';
-import { conceal, on, reveal, sparkle, swap, sways } from './kit/motions.ts';
+import { on, reveal, sparkle, swap, sways } from './kit/motions.ts';
+
+/** The door goes up by so many units when it opens. */
+const RISE = 320;
 
 export class kwibo_vut_level1332 extends FestivalDialogue {
   scale = 'kwibo_vut_gift';
   nanhaiku = 'kwibo_vut_bell';
+  /** Grandfather, waiting and welcoming. */
   m1 = node();
+  host = node();
   /** The door that brings what he wishes for, and how far it slides out from behind him. */
   m6 = node();
   m7 = node();
@@ -20,7 +25,7 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
   private clickedNum = 0;
 
   protected override steps() {
-    const { m6: wish, m7, shiningParticel: spark, dialogueNode, leaf, knock, family } = this;
+    const { m1, host, m6: wish, m7, shiningParticel: spark, dialogueNode, leaf, knock, family } = this;
     const slides = (way: boolean) =>
       call(() => {
         this.busy = way;
@@ -38,9 +43,9 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
       ),
       act(
         this.sound(this.scale),
-        conceal(knock),
+        swap([m1, knock], host),
         call(() => leaf.run(scaleTo(0.3, 0.1, undefined, 1))),
-        on(wish, scaleTo(0.3, 1)),
+        on(wish, together(moveBy(0.3, vec(0, RISE)), scaleTo(0.3, 1))),
         reveal(family),
         sparkle(spark),
         this.sound(this.nanhaiku),

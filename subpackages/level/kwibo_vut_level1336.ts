@@ -1,4 +1,4 @@
-/** Mother forbids him to take off his jacket. She has said nothing about the zip: pull its snowflake down. */
+/** Take off his jacket? Mother forbids it. She has said nothing about the zip: pull its snowflake down. */
 import { call, type Node, node, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { onLift } from './kit/gestures.ts';
@@ -18,7 +18,7 @@ export class kwibo_vut_level1336 extends FestivalDialogue {
   m1 = node();
   son = node();
   m8 = node();
-  /** Where a finger can take the zip; its tab is inside. */
+  /** The tab of the zip, and what a finger can take of it. */
   m2 = node();
   /** What the zip keeps shut. */
   m5 = node();
@@ -33,20 +33,18 @@ export class kwibo_vut_level1336 extends FestivalDialogue {
   override onLoad(): void {
     super.onLoad();
     const { m2, m5: shut, son } = this;
-    const [tab] = m2.children;
     const { height } = shut;
     m2.on('touch-move', ({ delta: { y } }) => {
       if (!this.open || y >= 0) return;
       const way = Math.min(-y, shut.height - height + WAY);
       shut.height -= way;
-      tab.y -= way;
+      m2.y -= way;
       this.rattle();
       if (shut.height <= height - ENOUGH) this.coolDown();
     });
     onLift(m2, ({ startLocation, location }) => {
       const { x, y } = startLocation.minus(location);
-      if (Math.abs(x) > Math.max(y, TAP)) this.react({ target: son });
-      else if (y < TAP) this.react({ target: m2 });
+      if (Math.max(Math.abs(x), TAP) > y) this.react({ target: son });
     });
   }
 

@@ -1,4 +1,7 @@
-/** A fish is missing at the New Year's dinner. Its prints lead next door: pull the dining room aside and invite it. */
+/**
+ * A fish is missing at the New Year's dinner, and the cat is so round. It wasn't the cat: wet prints lead next door. Pull the
+ * dining room aside and invite the fish.
+ */
 import { call, moveTo, node, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { onLift } from './kit/gestures.ts';

@@ -40,8 +40,6 @@ const FASTER = 0.25;
 const SOONER = 0.1;
 /** How much faster than a rooster a boss is. */
 const BOSS = 1.3;
-/** Corn flies no farther than so many units below the upper edge of the sky, so that everybody is seen before. */
-const RANGE = 265;
 /** Seconds in which a grain that nobody caught is gone. */
 const GONE = 0.08;
 /** Where a rooster that got nothing complains. */
@@ -97,6 +95,7 @@ export class kwibo_vut_level2000 extends AirBattle {
   bossPrefab = node();
   bulletPrefab = node();
   enemyRoot = node();
+  /** Corn flies as far as its upper edge, so that everybody is seen before. */
   bulletRoot = node();
   /** A rooster who has had his corn, and what he lays. */
   fedNode = node();
@@ -170,8 +169,9 @@ export class kwibo_vut_level2000 extends AirBattle {
 
   private show(phase: typeof this.phase): void {
     this.phase = phase;
-    this.mask.active = this.title.active = phase === 'countdown';
-    this.scoreNode.active = phase !== 'countdown';
+    this.mask.active = phase === 'countdown';
+    // Nothing is written over the photo.
+    this.title.active = this.scoreNode.active = phase !== 'won';
   }
 
   private gameStart(): void {
@@ -255,10 +255,10 @@ export class kwibo_vut_level2000 extends AirBattle {
 
   /** The guns take turns. */
   private shoot(): void {
-    const { bullets, bulletRoot, skyNode } = this;
+    const { bullets, bulletRoot } = this;
     const mouth = ++this.shootCount % 2 ? this.mouth2 : this.mouth1;
     const { x, y } = bulletRoot.placeOf(mouth);
-    const way = skyNode.height / 2 - RANGE - y;
+    const way = bulletRoot.height / 2 - y;
     const bullet = bullets.send(x, y);
     bullet.scale = 1;
     bullet.run(

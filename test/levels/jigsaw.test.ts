@@ -16,14 +16,19 @@ async function open() {
     const { x, y } = level.node.find(`part${piece}`)!;
     return [Math.round(x * 10) / 10, Math.round(y * 10) / 10];
   };
-  return { ...player, level, place };
+  /** Drags a piece from wherever it lies to a place. */
+  const lay = (piece: number, x: number, y: number) => {
+    const from = level.node.find(`part${piece}`)!;
+    player.do(`drag part${piece} by ${x - from.x},${y - from.y}`);
+  };
+  return { ...player, level, place, lay };
 }
 
 test('a piece snaps on less than 32.5 beside its place, and moves with its neighbour from then on', async () => {
-  const { place, ...player } = await open();
-  player.do('drag part2 by -191.5,-148');
+  const { place, lay, ...player } = await open();
+  lay(2, 32.5, -100);
   expect(place(2)).toEqual([32.5, -100]);
-  player.do('drag part2 by -0.5,32');
+  lay(2, 32, -68);
   expect(place(2)).toEqual([0, -100]);
   player.do('drag part0 by 10,20');
   expect([place(0), place(2)]).toEqual([
@@ -33,8 +38,9 @@ test('a piece snaps on less than 32.5 beside its place, and moves with its neigh
 });
 
 test('a dropped group comes to a piece that lies beside another of its members', async () => {
-  const { place, ...player } = await open();
-  player.do('drag part2 by -224,-148', 'drag part6 by 394,-595');
+  const { place, lay, ...player } = await open();
+  lay(2, 0, -100);
+  lay(6, 170, -325);
   const resting = place(6);
   player.do('drag part2 by -60,215');
   expect(place(6)).toEqual(resting);
@@ -45,11 +51,12 @@ test('a dropped group comes to a piece that lies beside another of its members',
 });
 
 test('a picture that floats lies still, and in its place, once its piece is joined', async () => {
-  const { level, ...player } = await open();
+  const { level, lay, ...player } = await open();
   const picture = level.node.find('part2')!.children[0];
   picture.addComponent(FloatEffect);
   player.do('wait 0.5');
   expect(picture.y).toBeGreaterThan(0);
-  player.do('drag part2 by -224,-148', 'wait 0.5');
+  lay(2, 0, -100);
+  player.do('wait 0.5');
   expect(picture.y).toBe(0);
 });
