@@ -1,6 +1,6 @@
 /**
  * An angel is wet through. The sun is too hot for her and the winds only make her sneeze: hang her on the washing line
- * by her halo, beside the socks.
+ * by her halo, like the socks that then dry there.
  */
 import { moveTo, type Node, node, part, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';

@@ -1,4 +1,7 @@
-/** A boy fires his water pistol once a minute for ten minutes, first at three o'clock sharp: eleven times. */
+/**
+ * A boy fires his water pistol once a minute from three o'clock sharp till nine minutes past: ten times. His father fires
+ * back once.
+ */
 import {
   type Action,
   fadeTo,
@@ -17,7 +20,7 @@ import { TrapCounter } from './kit/counter.ts';
 import { on } from './kit/motions.ts';
 
 /** Shots after the first one, and how far the minute hand goes between two. */
-const LATER = 10;
+const LATER = 9;
 const MINUTE = 6;
 /** Way of the water, in units. */
 const REACH = vec(190, 20);
@@ -28,7 +31,7 @@ export class kwibo_vut_level123 extends TrapCounter {
   minuteNode = node();
   private minutes?: Run;
 
-  /** The ten minutes go by, over and over, so whoever has patience can count. */
+  /** The nine minutes go by, over and over, so whoever has patience can count. */
   override onLoad(): void {
     const { jetNode: jet, minuteNode: minute } = this;
     const shot: Action = on(jet, place(jet.position), fadeTo(0, 255), moveBy(0.7, REACH), fadeTo(0.1, 0));

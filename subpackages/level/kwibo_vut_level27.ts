@@ -1,5 +1,5 @@
 /**
- * Five animals with their weights, and no three weigh 28 together: the pig has stuck a plaster over a digit.
+ * Five animals with their weights. Three seem to weigh 28 together, but the pig has stuck a plaster over a digit.
  * The scales say what it weighs. Put the right three on them, then OK.
  */
 import {

@@ -1,4 +1,7 @@
-/** Five animals hold their balloons in their mouths; the dog barks. Follow the string over its head up to the balloon. */
+/**
+ * Five animals hold their balloons in their mouths; the dog barks. Its string is too slippery to pull: follow it up, and
+ * tap the balloon.
+ */
 import { nodes, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { oneByOne } from './kit/marks.ts';
