@@ -1,6 +1,6 @@
 /**
- * 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. The hippo's
- * own ring fits as well, but then there is still an 8.
+ * 8 + _ = 0, floating in a pool. The 8 is two swimming rings: put one into the gap, and it says 0 + 0 = 0. The -8
+ * that stands on a raft would be right too, but it is made of iron and sinks.
  */
 import { call, moveTo, node, rotateTo, scaleTo, together, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
@@ -20,7 +20,7 @@ export class kwibo_vut_level224 extends SingleLock {
   btnNode2 = node();
   actionNode = node();
   noughtNode = node();
-  /** The hippo's ring. */
+  /** The iron -8. */
   spareNode = node();
 
   override onLoad(): void {
@@ -53,7 +53,7 @@ export class kwibo_vut_level224 extends SingleLock {
     this.tempt();
   }
 
-  /** The spare ring fills the gap for a moment, which is wrong, and floats back. */
+  /** The iron -8 lies in the gap for a moment, sinks, which is wrong, and goes back to its raft. */
   private tempt(): void {
     const { spareNode: spare, actionNode: gap } = this;
     const home = spare.position;

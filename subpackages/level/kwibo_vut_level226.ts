@@ -1,4 +1,4 @@
-/** A sign says 不得不吃: no way round the broccoli. Take the loose 不 off, and it says 不得吃, hands off. */
+/** A sign says 不得不吃: no way round the broccoli. Take the second 不 off, and it says 不得吃, hands off. */
 import { node, nodes, part } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Choice } from './kit/choice.ts';
@@ -6,9 +6,9 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet } from './kit/places.ts';
 
 export class kwibo_vut_level226 extends Choice {
-  /** The character that hangs on one nail. */
+  /** The character that comes off. */
   testNodde = part(kwibo_vut_TouchDragger);
-  /** The others, on four nails each. */
+  /** The others, which sit fast. */
   btnNode = nodes();
   /** The board on which they hang. */
   actionNode = node();

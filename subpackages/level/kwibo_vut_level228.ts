@@ -1,6 +1,6 @@
 /**
- * Two of five shapes make a pentagon. The halves of a broken star only make a star; a letter under a flat piece of cheese
- * has five corners.
+ * Two of five shapes make a pentagon. The halves of a magnet with five sides would, but they repel each other; a letter
+ * under a flat piece of cheese has five corners.
  */
 import { call, moveTo, node, nodes } from '../../engine/index.ts';
 import { onLift } from './kit/gestures.ts';
@@ -9,8 +9,8 @@ import { Shapes } from './kit/shapes.ts';
 
 /** How far below the cheese the letter has its place. */
 const BELOW = 78;
-/** How far apart the halves of the star lie when it is whole, and how near to that they must be let go, in units. */
-const APART = 110;
+/** How far apart the halves of the magnet would lie if it were whole, and how near to that they must be let go, in units. */
+const APART = 120;
 const REACH = 80;
 /** A finger that has gone less than this has tapped a half, in units. */
 const TAP = 10;
@@ -21,7 +21,7 @@ export class kwibo_vut_level228 extends Shapes {
   btn2 = node();
   /** The lower edge of the cheese. */
   actionNode = node();
-  /** The left and the right half of the star. */
+  /** The left and the right half of the magnet. */
   halfNode = nodes();
 
   override onLoad(): void {
@@ -35,12 +35,13 @@ export class kwibo_vut_level228 extends Shapes {
       },
       0,
     );
-    this.mendStar();
+    this.repel();
   }
 
-  /** Halves that are let go side by side join, which is no pentagon. */
-  private mendStar(): void {
+  /** Halves that are let go side by side all but join, and fly apart again. */
+  private repel(): void {
     const [left, right] = this.halfNode;
+    const homes = this.halfNode.map(half => half.position);
     for (const half of this.halfNode) {
       const place = () => (half === left ? right.position.plus(-APART, 0) : left.position.plus(APART, 0));
       half.on('touch-start', () => {
@@ -50,7 +51,12 @@ export class kwibo_vut_level228 extends Shapes {
         if (this.solved || location.distance(startLocation) < TAP || half.position.distance(place()) > REACH) return;
         half.run(
           moveTo(0.15, place()),
-          call(() => this.react({ target: half })),
+          call(() => {
+            this.react({ target: half });
+            this.halfNode.forEach((each, i) => {
+              if (!this.solved) each.run(moveTo(0.25, homes[i]));
+            });
+          }),
         );
       });
     }

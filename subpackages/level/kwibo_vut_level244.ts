@@ -14,10 +14,12 @@ export class kwibo_vut_level244 extends Shapes {
   btn1 = node();
   btn2 = part(kwibo_vut_TouchDraggerInScreen);
   btn3 = part(kwibo_vut_TouchDraggerInScreen);
+  /** Half a chopstick, which would make it three and a half. */
+  stubNode = part(kwibo_vut_TouchDraggerInScreen);
 
   override onLoad(): void {
     super.onLoad();
-    const { btn1, btn2, btn3 } = this;
+    const { btn1, btn2, btn3, stubNode: stub } = this;
     const isNear = () => meet(btn1.children[0], btn2.node.children[0]);
     const advise = () => {
       this.node.run(this.say(btn1, btn1.y < LOW ? '架高一点！' : '飘着呢，放低点！'));
@@ -31,9 +33,15 @@ export class kwibo_vut_level244 extends Shapes {
           () => false,
           () => {
             leg.node.run(rotateBy(0.07, 12), rotateBy(0.1, -24), rotateTo(0.07, leg.node.angle));
-            this.node.run(this.say(leg.node, '我站得挺好，\n挪躺着的！'));
+            this.node.run(this.say(leg.node, '我站得挺好，\n动中间那根！'));
           },
         ),
+      ),
+      homing(
+        stub,
+        0.2,
+        () => false,
+        () => this.react({ target: stub.node }),
       ),
     ];
     btn1.on('touch-end', () => {
