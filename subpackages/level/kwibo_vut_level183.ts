@@ -1,18 +1,21 @@
-/** An ant bites a corner off a biscuit of 15 by 9 to shorten its lap, and runs as far as the number says: still 48. */
+/**
+ * An ant bites into a biscuit of 12 by 8 to shorten its lap, and runs as far as the number says. The way into the bite
+ * and out again comes on top of the 40: it is 48.
+ */
 import { fadeIn, forever, moveTo, node, nodes, rotateTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 /** How long a centimetre of the biscuit is, in units. */
-const CENTIMETRE = 38;
+const CENTIMETRE = 36;
 /** How fast the ant runs after the number, in centimetres a second. */
 const SPEED = 30;
 
 export class kwibo_vut_level183 extends TrapCounter {
   override number = '48';
-  /** The edges of the bite, and those of the whole biscuit that they complete. */
+  /** The walls and the floor of the bite, and the edges of the whole biscuit. */
   lineNode = nodes(5);
-  /** The biscuit: beside the bite, and below it. */
-  figureNode = nodes(2);
+  /** The biscuit: below the bite, to its left and to its right. */
+  figureNode = nodes(3);
   antNode = node();
   thinNode = node();
   /** The same ant with all that biscuit in it. */
@@ -37,16 +40,17 @@ export class kwibo_vut_level183 extends TrapCounter {
 
   /** Down from the start, along below, and home by way of the bite. */
   private place(): void {
-    const { left, right, top, bottom } = this.figureNode[0].parentBox();
-    const below = this.figureNode[1].parentBox();
+    const [below, before, behind] = this.figureNode.map(part => part.parentBox());
     const corners = [
-      vec(left, top),
-      vec(left, bottom),
-      vec(below.right, bottom),
-      vec(below.right, below.top),
-      vec(right, below.top),
-      vec(right, top),
-      vec(left, top),
+      vec(below.left, before.top),
+      vec(below.left, below.bottom),
+      vec(below.right, below.bottom),
+      vec(below.right, behind.top),
+      vec(behind.left, behind.top),
+      vec(behind.left, below.top),
+      vec(before.right, below.top),
+      vec(before.right, before.top),
+      vec(below.left, before.top),
     ];
     let rest = (this.way % Number(this.number)) * CENTIMETRE;
     let side = 0;
@@ -58,7 +62,7 @@ export class kwibo_vut_level183 extends TrapCounter {
     const part = rest / from.distance(to);
     this.antNode.position = vec(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part);
     // At home it stands on the edge where it began.
-    this.antNode.angle = side + rest === 0 ? 0 : [270, 180, 90, 0, 90, 0][side];
+    this.antNode.angle = side + rest === 0 ? 0 : [270, 180, 90, 0, 270, 0, 90, 0][side];
   }
 
   protected override solve(): void {
@@ -73,7 +77,7 @@ export class kwibo_vut_level183 extends TrapCounter {
     this.thinNode.active = false;
     this.roundNode.active = true;
     this.roundNode.run(forever(rotateTo(0.25, 9), rotateTo(0.25, -9)));
-    this.node.run(this.say(this.voiceNode, '白咬了！\n一步没少！', 4, 'right'));
+    this.node.run(this.say(this.voiceNode, '越咬越长！\n多跑8厘米！', 4, 'right'));
     this.scheduleOnce(() => this.showRight(), 2);
   }
 }
