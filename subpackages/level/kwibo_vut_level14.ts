@@ -1,6 +1,6 @@
 /**
- * Four shapes at sea: a boat with a slanted bow, two who travel in it, and a shark's fin. The fin makes the boat a
- * rectangle, and shows who wore it.
+ * Four shapes at sea: a boat with a slanted bow, two who travel in it, and a shark's fin. The two travellers look as if
+ * they made a rectangle, but one only wears a box. The fin makes the boat a rectangle, and shows who wore it.
  */
 import { ease, moveTo, node, parts, type Vec, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
@@ -12,12 +12,20 @@ import { meet } from './kit/places.ts';
 /** Where the fin fits, seen from the middle of the boat, and how near is near enough. */
 const FIT = vec(77, 0);
 const NEAR = 40;
+/** Two who stand side by side are not further apart than this, and hardly one above the other. */
+const BESIDE = vec(165, 50);
+/** How far the fin comes out of the water. */
+const RISE = vec(0, 75);
 
 export class kwibo_vut_level14 extends Level {
   /** Boat, box, circle, fin. */
   btnNode = parts(kwibo_vut_TouchDragger, 4);
   /** Outline of the finished rectangle. */
   squareNode = node();
+  /** The box that the circle wears, and what the two travellers say before and after it is gone. */
+  cartonNode = node();
+  alarmNode = node();
+  sharkNode = node();
   /** Who travels in the boat, and where each sits, seen from its middle. */
   private readonly seats = new Map<kwibo_vut_TouchDragger, Vec>();
 
@@ -36,16 +44,38 @@ export class kwibo_vut_level14 extends Level {
     onLift(fin.node, () => {
       if (this.fits) return;
       // Now everybody sees who wore it, and nobody cries shark any more.
-      this.giveClue();
+      this.alarmNode.active = false;
+      this.sharkNode.active = false;
       this.react({ target: fin.node });
     });
     for (const guest of [box, circle]) {
       this.board(guest);
       onLift(guest.node, () => {
         this.board(guest);
-        this.react({ target: guest.node });
+        if (this.cartonNode.active && this.areBeside(box, circle)) this.unpack();
+        else this.react({ target: guest.node });
       });
     }
+  }
+
+  private areBeside(one: kwibo_vut_TouchDragger, other: kwibo_vut_TouchDragger): boolean {
+    const { x, y } = one.node.position.minus(other.node.position);
+    return Math.abs(x) <= BESIDE.x && Math.abs(y) <= BESIDE.y;
+  }
+
+  /** The box falls apart, the circle is round again, and the fin comes up to have a look. */
+  private unpack(): void {
+    const fin = this.btnNode[3];
+    const home = fin.node.position;
+    this.cartonNode.active = false;
+    this.alarmNode.active = false;
+    this.play('kwibo_vut_pop');
+    this.refused(undefined, '= squares');
+    this.scheduleOnce(() => {
+      if (this.solved || fin.getMoveState() || fin.node.position.distance(home) > 1) return;
+      this.sharkNode.active = true;
+      fin.node.run(moveTo(0.4, home.plus(RISE), ease.out));
+    }, 2);
   }
 
   /** Whoever is let go on the boat travels in it; who is put elsewhere stays there. */

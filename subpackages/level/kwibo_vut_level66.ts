@@ -1,6 +1,6 @@
 /**
- * Eight ice creams, and one of them is to be eaten. Three are in the fridge; the others do not wait until tomorrow. They
- * begin to melt after the first wrong number.
+ * Ice creams on a table and in a fridge, and one of them is to be eaten. Only the two in the freezer wait until tomorrow.
+ * It opens after the first wrong number, when the others begin to melt.
  */
 import { forever, moveBy, type Node, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
@@ -9,7 +9,7 @@ import { TrapCounter } from './kit/counter.ts';
 const MELTS = 30;
 
 export class kwibo_vut_level66 extends TrapCounter {
-  override number = '3';
+  override number = '2';
   coneNode = nodes(5);
   dropNode = nodes(5);
   private isMelting = false;
