@@ -87,7 +87,7 @@ describe('tapping in order', () => {
 
   test('a wrong order can be seen for a second, then the player begins again', async () => {
     const { level, step, ...player } = await openLevel(35);
-    player.do('tap elephant', 'tap elephant', 'tap cat', 'tap ant');
+    player.do('tap ant', 'tap ant', 'tap cat', 'tap elephant');
     step(0.8);
     expect(badges(level)).toBe(3);
     step(0.3);
@@ -95,7 +95,7 @@ describe('tapping in order', () => {
     player.do('tap ant');
     expect(badges(level)).toBe(0);
     step(0.6);
-    player.do('tap ant', 'tap cat', 'tap elephant');
+    player.do('tap elephant', 'tap cat', 'tap ant');
     expect(player.times('game_success1')).toHaveLength(1);
     expect(player.times('game_quake')).toHaveLength(1);
   });
