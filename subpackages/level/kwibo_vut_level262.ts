@@ -1,4 +1,7 @@
-/** Pop all blue balloons. Five can be seen; the sixth hides behind the big red one, which has a blue string too many. */
+/**
+ * Pop all blue balloons. Five can be seen; the sixth hides behind the red one, and after the fifth its string slips out
+ * there.
+ */
 import { moveTo, type Node, node, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 
@@ -10,6 +13,8 @@ export class kwibo_vut_level262 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
   override tap = 10;
   redNode = node();
+  /** The one behind it. */
+  blue6 = node();
   private popped = 0;
   /** How far the red balloon has been pushed about in all, in units. */
   private pushed = 0;
@@ -41,6 +46,7 @@ export class kwibo_vut_level262 extends ClickEvent {
     balloon.active = false;
     this.popped++;
     if (this.popped === COUNT) this.solve();
+    else if (this.popped === COUNT - 1 && this.blue6.active) this.react({ target: this.blue6 });
   }
 
   private fail(target: Node): void {

@@ -1,5 +1,8 @@
-/** 天 = 人, laid of beams. One beam is not nailed down: the top one of 天. Across 人 it makes 大 = 大. */
-import { moveTo, node, type TouchEvent, wait } from '../../engine/index.ts';
+/**
+ * 王 = 十, laid of beams. 土 = 土 looks easy, but the king will not take off his crown. The beam at his feet is loose:
+ * on the head of 十 it makes 干 = 干, and they drink to that.
+ */
+import { moveTo, node, nodes, type TouchEvent, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
 
@@ -12,15 +15,18 @@ export class kwibo_vut_level270 extends ClickEvent {
   bar2 = node();
   /** Where the finger was last; the crosses go with it. */
   Xnode = node();
+  /** The beams that stay where they are, and say why. */
+  nailed = nodes();
 
   override onLoad(): void {
     super.onLoad();
     const { image, bar1, bar2, Xnode } = this;
     bar2.active = false;
-    image.on('touch-end', ({ location }: TouchEvent) => {
+    image.on('touch-end', ({ location, startLocation }: TouchEvent) => {
       if (!this.open) return;
       Xnode.worldPosition = location;
       this.refuse({ target: Xnode });
+      this.react({ target: this.nailed.find(beam => beam.ownBox.contains(beam.pointFromWorld(startLocation))) });
     });
     this.draggable(bar1, tapped => {
       if (this.isOn(bar1, bar2)) this.solve(on(bar1, moveTo(0.5, bar2.position)), wait(0.5));

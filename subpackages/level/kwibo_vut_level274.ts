@@ -1,4 +1,7 @@
-/** A triangle of ten penguins, to be stood on its point with three moves: its three corners move, the rest stays. */
+/**
+ * A triangle of ten penguins, and the bottom row has had enough. To put one down on the ice helps nobody: it wants to be
+ * stood on its point with three moves. Its three corners move, the rest stays.
+ */
 import { call, moveBy, type Node, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { FewMoves } from './kit/fewMoves.ts';
 
@@ -36,6 +39,10 @@ export class kwibo_vut_level274 extends FewMoves {
   protected override goBack(penguin: Node): void {
     super.goBack(penguin);
     penguin.find('sweat')!.active = +penguin.name >= BOTTOM;
+    if (!this.open) return;
+    // Somebody has put it down on the ice, where nobody carries anybody.
+    this.giveClue();
+    this.node.run(this.say(penguin, '我不下去！\n冰脚！', 1.5));
   }
 
   /** Four have nobody on their shoulders any more and lean back; one carries them all. */

@@ -1,5 +1,8 @@
-/** The bulb is off sick, and it is dark. The pear has its figure: hung into the lampshade, it even shines like it. */
-import { moveTo, node, wait } from '../../engine/index.ts';
+/**
+ * It is dark, and the switch does nothing: the bulb is off sick. The pear that lies on the table has its figure; hung into
+ * the lampshade, it even shines like it.
+ */
+import { moveTo, node, rotateTo, together, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
 
@@ -14,6 +17,8 @@ export class kwibo_vut_level288 extends ClickEvent {
   override onLoad(): void {
     super.onLoad();
     const { pear, lampshade } = this;
-    this.belongs(pear, lampshade, () => this.solve(on(pear, moveTo(0.5, lampshade.position)), wait(0.5)));
+    this.belongs(pear, lampshade, () =>
+      this.solve(on(pear, together(moveTo(0.5, lampshade.position), rotateTo(0.5, 0))), wait(0.5)),
+    );
   }
 }

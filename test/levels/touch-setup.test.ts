@@ -293,7 +293,7 @@ describe('pieces dropped on one another', () => {
 describe('two fingers', () => {
   const pinch = async () => {
     const { level, step } = await openLevel(299);
-    const thing = find(level, 'stone');
+    const thing = find(level, 'tent');
     pinchable(thing, { min: 0.5, max: 2 });
     return { thing, step, at: thing.worldPosition };
   };
