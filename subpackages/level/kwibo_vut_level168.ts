@@ -1,4 +1,4 @@
-/** Four red lines seem to bulge, but only the rays behind them make it look so. None is bent: 0. */
+/** Red lines seem to bulge before the rays, and one is truly bent. But that is a snake, so no line is: 0. */
 import { node, nodes } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 

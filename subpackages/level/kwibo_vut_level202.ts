@@ -12,8 +12,8 @@ const BOUNDS = { top: 195, bottom: -470, left: -250, right: 250 };
 export class kwibo_vut_level202 extends FlagLock {
   /** All houses; the second is only a roof, and the fourth has none. */
   btnNode = nodes(6);
-  /** What else the wind has taken; the pig tries it on, but it is no roof. */
-  umbrellaNode = node();
+  /** What else lies about; the pig tries it on, but it is no roof of his. The first is a tortoise's. */
+  strayRoofNode = node();
   socksNode = node();
   hatNode = node();
 
@@ -33,7 +33,7 @@ export class kwibo_vut_level202 extends FlagLock {
     const bounds = { ...BOUNDS, while: () => !this.solved };
     dragWithin(roof, bounds);
     onLift(roof, drop);
-    for (const thing of [this.umbrellaNode, this.socksNode, this.hatNode]) {
+    for (const thing of [this.strayRoofNode, this.socksNode, this.hatNode]) {
       const tree = thing.position;
       dragWithin(thing, bounds);
       onLift(thing, () => {

@@ -1,4 +1,4 @@
-/** A tumbler that nobody can push over. Turn the floor over instead: hold the phone upside down. */
+/** A tumbler that never bows its head. Turn the floor over: hold the phone upside down. */
 import { call, ease, moveBy, node, rotateTo, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onLift } from './kit/gestures.ts';
@@ -34,7 +34,7 @@ export class kwibo_vut_level80 extends SingleLock {
   private swingBack(lean: number): void {
     this.play(this.btnAudio);
     this.rockerNode.run(...[1, -0.7, 0.45, -0.25, 0.1, 0].map(share => rotateTo(0.14, lean * share)));
-    this.node.run(popUp(this.bubbleNode, '推一百年也没用，\n除非天翻地覆！'));
+    this.node.run(popUp(this.bubbleNode, '推我没用！头比脚低，\n才叫低头！'));
   }
 
   /** The picture hangs upside down by now: the doll drops onto its head, and its bubble turns over. */
