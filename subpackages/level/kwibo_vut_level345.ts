@@ -1,18 +1,16 @@
-/** A whole class lies asleep, all heads to the left. Lay the phone on its right side, and everybody stands. */
-import { forever, node, nodes, pic, repeat, rotateBy, type TouchEvent, wait } from '../../engine/index.ts';
+/** A whole class lies asleep, all heads to the left, and no bell gets it up. Lay the phone on its right side, and everybody stands. */
+import { nodes, pic, rotateBy, type TouchEvent, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 /** Stands up like all others, and sleeps on. */
 const SLEEPER = 6;
 
 export class kwibo_vut_level345 extends TouchSetup {
-  bellNode = node();
   pupilNode = nodes(16);
 
   override onLoad(): void {
     super.onLoad();
     this.onPose('SIDE_LIE_TOWARD_RIGHT', 0.3, () => this.win());
-    this.bellNode.run(forever(repeat(4, rotateBy(0.06, 16), rotateBy(0.06, -16)), wait(1)));
   }
 
   /** Whoever is touched turns over. */

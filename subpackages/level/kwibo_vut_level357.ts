@@ -1,4 +1,4 @@
-/** The charger is in a pig's nose. Pull it down and out, then push it up again: into the socket beside it. */
+/** The charger is in a painted socket. Pull it down and out, then push it up again: into the socket shaped like a pig. */
 import { call, moveBy, moveTo, node, rotateBy, together, type Vec, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
@@ -8,7 +8,7 @@ const OUT = 110;
 const IN = 50;
 
 export class kwibo_vut_level357 extends ClickScene {
-  /** The nose and the socket. */
+  /** The painted socket and the pig's nose. */
   jack1 = node();
   jack2 = node();
   /** The plug; its prongs, and the part of it that bends. */
@@ -63,7 +63,7 @@ export class kwibo_vut_level357 extends ClickScene {
     this.solve(on(this.plugRoot, moveTo(0.2, this.jack2.position)), wait(0.5));
   }
 
-  /** Deeper into the nose it does not go. */
+  /** Deeper into the wall it does not go. */
   private bend(): void {
     const { tail, plugRoot } = this;
     this.busy = true;

@@ -1,4 +1,4 @@
-/** Newton waits for an idea under an apple tree, and under an umbrella. Take that away, then let the apple drop. */
+/** A hungry boy waits under an apple tree, and holds up a basket. Take that away, then let the apple drop. */
 import { call, moveTo, node, type Run, type Vec, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { conceal } from './kit/motions.ts';
@@ -7,9 +7,9 @@ import { meet } from './kit/places.ts';
 export class kwibo_vut_level362 extends ClickScene {
   override hold = 1.5;
   apple = node();
-  /** The umbrella. */
+  /** The basket. */
   bar = node();
-  /** Newton's, where the apple has to arrive. */
+  /** The boy's, where the apple has to arrive. */
   face = node();
   private twig!: Vec;
   private falling?: Run;
@@ -38,15 +38,14 @@ export class kwibo_vut_level362 extends ClickScene {
     );
   }
 
-  /** It rolls off the umbrella, and hangs on its twig again. */
+  /** It lies in the basket, and hangs on its twig again. */
   private bounce(): void {
     const { apple, bar } = this;
     this.falling!.stop();
     this.busy = true;
     this.refuse({ target: apple });
-    const side = apple.x <= bar.x ? -1 : 1;
     apple.run(
-      moveTo(0.4, vec(bar.x + side * (bar.width / 2 + 40), apple.y - 50)),
+      moveTo(0.4, vec(bar.x, bar.y + 30)),
       wait(0.4),
       call(() => {
         apple.position = this.twig;

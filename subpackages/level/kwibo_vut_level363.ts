@@ -1,4 +1,4 @@
-/** Two orangutans want to pose as the Thinker, and are too lazy. What he sits on is missing: bring one of them the rock. */
+/** Two orangutans sit on the floor and think. An armchair only makes them lazy: bring one of them the Thinker's rock. */
 import { call, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on, swap } from './kit/motions.ts';
