@@ -62,7 +62,6 @@ function defaults() {
     stopWatchingPose: (): void => {},
     /** Asks the player for the motion sensors where that is needed; best within the tap that leads to a pose. */
     askForMotion: (): void => {},
-    vibrate: (_milliseconds: number): void => {},
     /** Shares by whatever the device has, else copies the link; always answers. */
     share: (_what: { title: string; query?: string }, answer: (shared: boolean) => void): void =>
       void loop.after(0, () => answer(true)),

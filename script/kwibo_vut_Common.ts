@@ -11,8 +11,9 @@ import {
   view,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { backend } from './common/Backend.ts';
 import { dailyTasks } from './common/DailyTasks.ts';
-import { HostServices } from './common/HostServices.ts';
+import { hostServices } from './common/HostServices.ts';
 import type { GrowthLine } from './common/kwibo_vut_growthLineCommon.ts';
 import type { kwibo_vut_redbagCommon } from './common/kwibo_vut_redbagCommon.ts';
 import { levelMaps } from './common/levelMaps.ts';
@@ -22,14 +23,15 @@ import { cst } from './config/wib_rek_const.ts';
 import type { kwibo_vut_SceneManager } from './kwibo_vut_SceneManager.ts';
 import { CLEAR_MAPS } from './startup/wib_rek_StartUp_DataIniter.ts';
 import type { quimbel_videoTs } from './ui/around/quimbel_videoTs.ts';
+import { type HostVideo, host } from './util/host.ts';
 
 /** The game scene as panels and levels see it. */
 export interface GameScene {
   node: Node;
   shopNode: Node;
   treasurePanel: Node;
-  titlesImages: string[];
   isPlayingInsert: boolean;
+  isSkipped: boolean;
   tipsKeyNeed: number;
   skipKeyNeed: number;
   /** 0 playing, 1 solved, 2 all that follows a solved level is over. */
@@ -60,7 +62,8 @@ const CHAPTER = 24;
 /** Frames that are taller than this for their width are filled from side to side, and leave room for the camera. */
 export const TALL = 16 / 9 + 0.1;
 
-class Shared extends HostServices {
+/** What is not here comes from the files that `newRun` names, and is reached through the whole object. */
+class Shared {
   // ---- who is there; the modules of the last two join by themselves
 
   gameScene?: GameScene;
@@ -81,7 +84,7 @@ class Shared extends HostServices {
   isIpad = view.ratio <= 1.34;
   screenWidth = view.width;
   screenHeight = view.height;
-  /** Where the launch scene leads: 0 start, 1 and 4 game, 2 and 3 level select, 5 home. */
+  /** Where the launch scene leads: 0 start, 1 and 4 game, 2 and 3 level select, 5 home. `leadTo` sets it. */
   previousSceneIndex = 0;
   /** How the tips panel is opened: 0 for keys, 1 after a video, 2 for the answer. */
   tipUIOpenType = 0;
@@ -104,6 +107,7 @@ class Shared extends HostServices {
   feedbackBtn?: { show(): void; hide(): void };
   userLoginData: { openId?: string; opendId?: string; avatarUrl?: string; nickName?: string; gender?: string } = {};
   videoCallBack?: (earned: 0 | 1) => void;
+  videoAd?: HostVideo;
   bannerCallBack?: (shown: 1) => void;
   /** Lets the native hide and show callbacks act. */
   isAfterLoginDay = false;
@@ -131,7 +135,7 @@ class Shared extends HostServices {
 
   /** Design numbers of a mode in playing order; 0 is the main line. */
   mapOf(mode: number): number[] | undefined {
-    if (mode === 0) return this.isAuditing ? levelMaps.levelMap1 : levelMaps.levelMap2;
+    if (mode === 0) return kwibo_vut_Common.isAuditing ? levelMaps.levelMap1 : levelMaps.levelMap2;
     return levelMaps[`levelMap_newGame${mode}`];
   }
 
@@ -208,7 +212,7 @@ class Shared extends HostServices {
 
   /** What the level-cleared panel says of the levels to come. */
   getLvForeshow(): string {
-    if (this.isAuditing || !this.getIsReplay()) return pick(words.replayWord);
+    if (kwibo_vut_Common.isAuditing || !this.getIsReplay()) return pick(words.replayWord);
     const next = this.LvTipAllMap.find(
       ([level, mark]) => level > this.currentLevel && words.foreshow[mark] && this.comesAt(level, mark),
     );
@@ -218,8 +222,9 @@ class Shared extends HostServices {
 
   /** Rewards can be switched off, and a chest comes once for all modes. */
   private comesAt(level: number, mark: LevelMark): boolean {
-    if (mark === LevelMark.TREASURE) return this.getConditionByTag('winbox') && !fw.lsd.getTreasureLevel.value[level];
-    return mark < LevelMark.TITLE || this.lauchConfig.isGrowthLine === 1;
+    if (mark === LevelMark.TREASURE)
+      return kwibo_vut_Common.getConditionByTag('winbox') && !fw.lsd.getTreasureLevel.value[level];
+    return mark < LevelMark.TITLE || kwibo_vut_Common.lauchConfig.isGrowthLine === 1;
   }
 
   checkGetGuessSongLvForeshow(markerLevel: number, mark: LevelMark, level: number): string | null {
@@ -239,8 +244,7 @@ class Shared extends HostServices {
     lvIndex.currentGameIndex = mode;
     fw.lsd[themeModes[mode].entered].value = true;
     lvIndex.jumpToLv(lvIndex.nextRlsLv);
-    this.previousSceneIndex = 4;
-    director.loadScene('quimbel_splash');
+    leadTo('game');
   }
 
   checkIfNewGameAllCompleted(mode: number): boolean {
@@ -252,7 +256,7 @@ class Shared extends HostServices {
 
   /** Shows that an egg was found, unless it has hatched already. */
   getEasterEggById(id: string, onClose: (() => void) | null = null): void {
-    if (!this.lauchConfig.isNewGameMode) return;
+    if (!kwibo_vut_Common.lauchConfig.isNewGameMode) return;
     if (this.growthLineCommon.addEasterEggGet(id)) console.log('## 新彩蛋，弹窗 ');
     else if (this.growthLineCommon.checkGetEasterEggById(id) === 1) return;
     director.events.emit('kwibo_vut_onShowGetEasterEggUI', id, onClose);
@@ -260,7 +264,7 @@ class Shared extends HostServices {
 
   /** The egg has hatched, or there are no eggs. */
   checkGetEasterEggById(id: string): boolean {
-    return !this.lauchConfig.isNewGameMode || this.growthLineCommon.checkGetEasterEggById(id) === 1;
+    return !kwibo_vut_Common.lauchConfig.isNewGameMode || this.growthLineCommon.checkGetEasterEggById(id) === 1;
   }
 
   /** The egg has been found. */
@@ -278,11 +282,29 @@ class Shared extends HostServices {
   QQPlayLookVideo(type?: string | ((earned: 0 | 1) => void), done?: (earned: 0 | 1) => void): void {
     const answer = done ?? (typeof type === 'function' ? type : undefined);
     const reason = typeof type === 'string' ? type : cst.VideoADType.NORMAL;
-    if (fw.isANDROID) this.countForNewPlayers('video_request_count');
+    if (fw.isANDROID) kwibo_vut_Common.countForNewPlayers('video_request_count');
     fw.cls.sov.videoOrShare(reason, error => {
       answer?.(error ? 0 : 1);
       if (error) this.sceneMgr.showTipsUI(error);
     });
+  }
+
+  /** The host's own rewarded video; its end is told to the component that asked. */
+  createVideo(asker: HostVideo['bind_this']): void {
+    const video = host()?.createRewardedVideoAd?.({ adUnitId: kwibo_vut_Common.lauchConfig.rewardVideoKey });
+    if (!video) return;
+    video.bind_this = asker;
+    video.onClose(result => video.bind_this?.adSuccessPlay?.(result));
+    this.videoAd = video;
+  }
+
+  loadVideo(done: () => void): void {
+    this.videoAd?.load().then(done, error => console.error('[loadVideo]', error));
+  }
+
+  releaseVideo(): void {
+    if (this.videoAd) this.videoAd.bind_this = undefined;
+    this.videoAd = undefined;
   }
 
   /** Whether today's sign-in is open. Another tab may have claimed it meanwhile. */
@@ -290,10 +312,6 @@ class Shared extends HostServices {
     const claimed = Object.values(fw.lsd.signInState.value).filter(state => state === 1).length;
     fw.bb.canSignIn.value = claimed < 5 && (claimed === 0 || fw.Util.loginInterval());
     return fw.bb.canSignIn.value;
-  }
-
-  isAuditingOrIp(): boolean {
-    return this.isAuditing === 0 && this.isShieldIP === 0;
   }
 
   // ---- buttons
@@ -337,10 +355,20 @@ class Shared extends HostServices {
   }
 }
 
-export const kwibo_vut_Common = Object.assign(new Shared(), dailyTasks(), levelMaps, words);
+const newRun = () => Object.assign(new Shared(), backend(), hostServices(), dailyTasks());
+
+export const kwibo_vut_Common = Object.assign(newRun(), levelMaps, words);
+
+const WAYS = { levels: 3, game: 4, home: 5 };
+
+/** To another scene, by way of the launch scene. */
+export function leadTo(scene: keyof typeof WAYS): void {
+  kwibo_vut_Common.previousSceneIndex = WAYS[scene];
+  director.loadScene('quimbel_splash');
+}
 
 /** Puts the state back to that of a new run. */
-export const forgetRun = (): void => void Object.assign(kwibo_vut_Common, new Shared(), dailyTasks());
+export const forgetRun = (): void => void Object.assign(kwibo_vut_Common, newRun());
 
 /** For the console: makes the levels before that one cleared, and plays it. */
 function toJump(level: number, byDesignNumber = false): void {

@@ -2,12 +2,14 @@
 import {
   type Align,
   alignNode,
-  bus,
+  Component,
   device,
   director,
   ease,
   forever,
+  label,
   loop,
+  node,
   resources,
   rotateTo,
   scaleTo,
@@ -16,14 +18,23 @@ import {
   wait,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
+import { pulse } from './anime/wib_rek_AnimeLib.ts';
 import { levelPath } from './common/levels.ts';
-import { kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
-import { HomeDebug } from './start/HomeDebug.ts';
+import { newest } from './common/themeModes.ts';
+import { cst } from './config/wib_rek_const.ts';
+import { playClip } from './ctrler/wib/wib_jqz_audioCtrler.ts';
+import { kwibo_vut_Common, leadTo, TALL } from './kwibo_vut_Common.ts';
+import { setState } from './start/entries.ts';
+import { initDebugTest } from './start/HomeDebug.ts';
 import { httpRequestShieldIP } from './start/requests.ts';
+import { panel } from './ui/base/panels.ts';
+import { ScenePanels } from './ui/base/ScenePanels.ts';
 import { isOn } from './ui/base/shown.ts';
+import { isModeOpen, tagMode } from './ui/base/themeTag.ts';
 import { editionTitle } from './util/edition.ts';
+import { host } from './util/host.ts';
 
+const CLICK = 'kwibo_vut_click';
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_bgmusic.mp3';
 /** Seconds until what "start" leads to is fetched, and between two looks at the key count. */
 const PRELOAD = 1;
@@ -38,17 +49,40 @@ const TALL_TOPS: Record<string, number> = {
   complaintBtn: 151,
   openAudio: 240,
   colseAudio: 240,
-  sideNode: 344,
+  sideNode: 358,
 };
 
 /** A game that was started from the phone's desktop. */
 const FROM_DESKTOP = 1023;
 
-export class quimbel_start extends HomeDebug {
+export class quimbel_start extends Component {
+  /** Name of the edition. */
+  logo = label();
+  versionNode = label();
+  startBtn = node();
+  newGameBtn1 = node();
+  newGameBtn2 = node();
+  keyLabel = label();
+  addKeyBtnNode = node();
+  /** Switches the sound on. */
+  openAudio = node();
+  /** Switches it off. */
+  colseAudio = node();
+  /** The player's figure. */
+  m_growthLineImgNode = node();
+  m_firstPlayNode = node();
+  shopNode = node();
+  classOnePanelRoot = node();
+  shopPrefab = panel('kwibo_vut_Shop', 'kwibo_vut_shopUI');
+  moreGameSelect = panel('kwibo_vut_moreGameSelect');
+  newGameUnlockGuidPrefab = panel('kwibo_vut_newGameUnlockGuidPanel');
+  /** Play can begin: once it does, no second button starts it again. */
+  private only1 = true;
+  private readonly panels = new ScenePanels();
+
   override onLoad(): void {
     fw.cls.lvIndex.currentGameIndex = 0;
-    this.initDebugTest();
-    this.nodeEventOn();
+    initDebugTest(this.node);
     this.checkShowFirstPlay();
     this.fitFrame();
     this.logo.text = editionTitle();
@@ -58,36 +92,25 @@ export class quimbel_start extends HomeDebug {
     fw.cls.audio.play_music(MUSIC, true);
     this.updateKey();
     this.schedule(() => this.updateKey(), KEY_POLL);
-    this.showCoins();
-    bus.on('refreshCountLable', this.showCoins, this);
     this.moveBtns();
     this.loadGrowthLine();
-    httpRequestShieldIP(this);
+    httpRequestShieldIP(this.node);
     kwibo_vut_Common.httpRequestShare();
-    this.initTest(kwibo_vut_Common.debug);
-    this.setState();
+    setState(this.node);
     this.showVersion();
-    this.initRedBagData();
-    director.events.on('kwibo_vut_showStudentGetNode', this.onShowStudentGetNode, this);
-    director.events.on('kwibo_vut_onShowGetEasterEggUI', this.onShowGetEasterEggUI, this);
-    director.events.on('kwibo_vut_onShowEasterEggHintNode', this.onShowEasterEggHintNode, this);
   }
 
   override onEnable(): void {
     kwibo_vut_Common.checkIfCanSignIn();
-    fw.cls.qttCoin.qttCoinFlyTarget = this.qttCoinTitle;
-    for (const button of [this.cashBtn, this.qttCoinBtn]) wib_rek_AnimeLib.shake(button, 0.1, 15, true);
     if (fw.isDOUYIN_LITE) fw.cls.douyinLiteGold.refreshAllShareConfig();
     this.checkGetKeyByEntenFromWindow();
   }
 
   override start(): void {
-    super.start();
     this.scheduleOnce(() => this.preLoadLevel(), PRELOAD);
   }
 
   override onDisable(): void {
-    fw.cls.qttCoin.qttCoinFlyTarget = undefined;
     if (isOn('showFeedAd')) fw.sdk.hideFeedAd();
     fw.sdk.hideBannerAd();
   }
@@ -104,7 +127,7 @@ export class quimbel_start extends HomeDebug {
   onStartBtn(_event: TouchEvent | undefined, gameMode = '0'): void {
     if (!this.only1) return;
     this.only1 = false;
-    this.playBtnSound();
+    playClip(CLICK);
     kwibo_vut_Common.gameMode = Number(gameMode);
     if (kwibo_vut_Common.gameMode !== 1) this.gotoPlay();
   }
@@ -118,18 +141,33 @@ export class quimbel_start extends HomeDebug {
     const { lvIndex } = fw.cls;
     lvIndex.currentGameIndex = 0;
     lvIndex.jumpToLv(lvIndex.nextRlsLv);
-    this.leaveFor(4);
+    leadTo('game');
   }
 
   tolevel(): void {
-    this.playBtnSound();
+    playClip(CLICK);
     fw.cls.lvIndex.currentGameIndex = 0;
-    this.leaveFor(3);
+    leadTo('levels');
   }
 
-  private leaveFor(scene: number): void {
-    kwibo_vut_Common.previousSceneIndex = scene;
-    director.loadScene('quimbel_splash');
+  onNewGameBtn(_event: TouchEvent, which?: string): void {
+    if (!this.only1) return;
+    playClip(CLICK);
+    if (which === '2') {
+      this.panels.open(this.moreGameSelect, this.classOnePanelRoot);
+      return;
+    }
+    const isUnlocked = isModeOpen(newest);
+    const st3 = `（大按钮）新游戏1（${isUnlocked ? '已' : '未'}解锁）`;
+    kwibo_vut_Common.sendUmEvent({ st1: 'home', st2: 'btnClick', st3 });
+    if (!isUnlocked) {
+      this.panels.open(this.newGameUnlockGuidPrefab, this.classOnePanelRoot, {
+        opened: guide => guide.open(newest, () => tagMode(this.newGameBtn1, newest)),
+      });
+      return;
+    }
+    this.only1 = false;
+    kwibo_vut_Common.gotoNewGame(newest);
   }
 
   /** By the time the player has looked around, the level is there. */
@@ -140,6 +178,34 @@ export class quimbel_start extends HomeDebug {
     const say = (what: string) => console.log(`[quimbel_start][preLoadLevel]${what}`, level);
     if (!level) say('未找到关卡预制文件');
     else resources.preload(levelPath(level), error => say(error ? '未找到关卡预制文件' : '首页预加载主线关卡成功'));
+  }
+
+  // ---- keys
+
+  onAddBtn(): void {
+    playClip(CLICK);
+    const wasOpen = this.shopNode.children.length > 0;
+    this.shopNode.destroyChildren();
+    if (wasOpen) return;
+    this.panels.open(this.shopPrefab, this.shopNode, {
+      before: shop => {
+        shop.m_openByGameFlag = false;
+      },
+    });
+  }
+
+  onGetKey(): void {
+    const { sceneMgr } = kwibo_vut_Common;
+    sceneMgr.playBtnSound();
+    kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.START_GET_KEY, earned => {
+      if (!earned || this.isGone) return;
+      console.log('主界面-看完视频');
+      sceneMgr.addKeyEvent(1);
+    });
+  }
+
+  updateKey(): void {
+    this.keyLabel.text = fw.lsd.keyCount.value;
   }
 
   // ---- sound
@@ -187,12 +253,10 @@ export class quimbel_start extends HomeDebug {
     for (const button of [this.newGameBtn1, this.newGameBtn2]) button.run(forever(wait(4), ...swings));
   }
 
-  updateKey(): void {
-    this.keyLabel.text = fw.lsd.keyCount.value;
-  }
-
-  private showCoins(): void {
-    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
+  /** The version without the letters that name its channel. */
+  private showVersion(): void {
+    this.versionNode.node.active = !fw.isNative;
+    this.versionNode.text = `v${/^[^a-z]*/i.exec(cst.AppConst.BMS_VERSION)}`;
   }
 
   /** The very first visit begins with a gift in place of the buttons. */
@@ -210,6 +274,9 @@ export class quimbel_start extends HomeDebug {
     for (const covered of children.slice(0, children.indexOf(this.m_firstPlayNode))) covered.opacity = 0;
   }
 
+  /** Asked for by panels that close. No host has such a button at present. */
+  showFeedbackBtn(): void {}
+
   /** A new record gets its first entries. */
   private loadGrowthLine(): void {
     const { growthLineCommon: growth } = kwibo_vut_Common;
@@ -221,25 +288,14 @@ export class quimbel_start extends HomeDebug {
     growth.loadUglyWomanChangeImgList();
   }
 
-  private initRedBagData(): void {
-    const completed = fw.cls.redBag.getCompletedLevel();
-    const { level, money } = fw.cls.redBag.getNextTargetInfo();
-    this.m_lbValue1.text = completed;
-    this.m_lbValue2.text = level;
-    this.m_progressBarRedbag.progress = completed / level;
-    this.m_lbMoney.text = `${money}元`;
-    this.m_lbRedbagTitle.text = `还差${level - completed}关可领取红包`;
-  }
-
   /** Douyin thanks those who come by the icon on the desktop with a key. */
   private checkGetKeyByEntenFromWindow(): void {
-    const { wx } = globalThis as { wx?: { getLaunchOptionsSync?(): { scene?: number } } };
-    const options = fw.isDOUYIN ? wx?.getLaunchOptionsSync?.() : undefined;
+    const options = fw.isDOUYIN ? host()?.getLaunchOptionsSync?.() : undefined;
     if (options?.scene !== FROM_DESKTOP) return;
     const name = 'getKeyByEntenFromWindow';
     kwibo_vut_Common.sendUmEvent({ st1: name, st2: name, st3: '每日赠送钥匙数量' });
     fw.lsd.hasGetRewardByEnterFromWindowToday.value = true;
     kwibo_vut_Common.setKeyCount(1);
-    this.showTipsUI('从桌面图标进入游戏，获得钥匙奖励');
+    kwibo_vut_Common.sceneMgr.showTipsUI('从桌面图标进入游戏，获得钥匙奖励');
   }
 }

@@ -320,23 +320,25 @@ describe('backend', () => {
     expect([shared.getShareInfo(3), shared.getAdsInfo('icon'), shared.setLevelMap(0)]).toEqual([null, undefined, 1]);
   });
 
-  test('each question tells who asks, and ad units that an answer lacks are told to the host as well', async () => {
+  test('each question tells who asks, and ad units that an answer lacks stay as they were', async () => {
     settings.bmsPlatformForDebug = 'QQ_MINI';
+    settings.adUnits = { ...settings.adUnits, banner: 'banner-0', interstitial: 'insert-0' };
+    const slots = { list: [{ slot: 'icon' }, { slot: 'icon' }, { slot: 'other' }] };
+    const answers: object[] = [{ bannerKey: 'banner-7', feedKey: 'feed-7' }, slots, { feedKey: 'feed-8' }, slots];
     const asked: Record<string, unknown> = {};
     const request: typeof device.request = ({ url, params }, answer) => {
       asked[url.split('/').pop()!] = params;
-      answer(config({ bannerKey: 'banner-7', list: [{ slot: 'icon' }, { slot: 'icon' }, { slot: 'other' }] }));
+      answer(config(answers.shift()));
     };
     await startGame({ machine: { request } });
-    const units = (['setBannerId', 'setVideoId', 'setInsertId', 'setFeedId'] as const).map(set =>
-      vi.spyOn(fw.sdk, set),
-    );
+    const units = (['setBannerId', 'setInsertId', 'setFeedId'] as const).map(set => vi.spyOn(fw.sdk, set));
     shared.url.path = 'http://backend/';
+    shared.reFreshHttpRequestConfig();
     shared.reFreshHttpRequestConfig();
     shared.url.path = '';
     const app_name = 'tulvqq';
     expect(asked).toEqual({ info: { app_name, version: '1.0.11' }, ads_list: { app_name } });
-    expect(units.map(set => set.mock.lastCall)).toEqual([['banner-7'], [undefined], [undefined], [undefined]]);
+    expect(units.map(set => set.mock.lastCall)).toEqual([['banner-7'], ['insert-0'], ['feed-8']]);
     expect([shared.getAdsInfo('icon'), shared.getAdsInfo('other')]).toMatchObject([[{}, {}], { slot: 'other' }]);
   });
 

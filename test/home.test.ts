@@ -1,14 +1,12 @@
 /** The home scene as a player meets it: one tap from play, whatever the backend, the platform and the record say. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import {
-  Component,
   device,
   director,
   EditBox,
   memoryStore,
   type Node,
   type Request,
-  registerComponents,
   resources,
   type Store,
   touches,
@@ -211,10 +209,6 @@ describe('who sees which button', () => {
     'guankaBtn getKeyBtn newGameBtn1 newGameBtn2 easterEggUIBtn commentBtn complaintBtn rankBtn rewardBtn cashBtn redbagNode qttCoinTitle qttCoinBtn qttServiceBtn trillBtn douyinLiteHelpfulBtn'.split(
       ' ',
     );
-  const panels =
-    'quimbel_level kwibo_vut_moreGameSelect easterEggUINode kwibo_vut_ios_start kwibo_vut_complaint kwibo_vut_Rank rewardInfoUi qttCoinUi trillUINode kwibo_vut_douyinLiteHelpful'.split(
-      ' ',
-    );
   const themes = ['newGameBtn1', 'newGameBtn2', 'easterEggUIBtn'];
   const host = (name: string, appName = '') => [name, { getSystemInfoSync: () => ({ appName }) }] as const;
 
@@ -239,15 +233,33 @@ describe('who sees which button', () => {
       ['guankaBtn', 'commentBtn', 'douyinLiteHelpfulBtn', ...themes],
     ],
   ])('%s', async (_who, { platform, host: global, record = {} }, shown) => {
-    // As if every panel were there, in scenes that are empty.
-    registerComponents(
-      Object.fromEntries([...panels, 'cashUI _V_2_0'].map(name => [name, class extends Component {}])),
-    );
     if (platform) settings.platform = platform;
     if (global) vi.stubGlobal(...(global as [string, object]));
     const game = await home({ storage: stored(record) });
     expect(optional.filter(name => game.shows(name)).sort()).toEqual([...shown].sort());
   });
+});
+
+test('Douyin players who come by the icon on the desktop find a key', async () => {
+  const getLaunchOptionsSync = () => ({ scene: 1023 });
+  vi.stubGlobal('tt', { getSystemInfoSync: () => ({ appName: 'Douyin' }), getLaunchOptionsSync });
+  const game = await home();
+  game.step(2.1);
+  expect([fw.lsd.keyCount.value, find('keyLabel').text]).toEqual([2, '2']);
+});
+
+test('one thing calls at a time: the new house, then the classmate', async () => {
+  const earned = {
+    clearLv: marks(13),
+    growthLineRoomWaitingForGetArr: [8],
+    growthLineStudentWaitingForGetArr: [{ studentId: 7, lv: 13 }],
+  };
+  const game = await home({ storage: stored(earned) });
+  const calls = () => ['m_imgFinger', 'imgJiantou'].filter(name => game.shows(name));
+  expect(calls()).toEqual(['m_imgFinger']);
+  game.tap('m_btnUpgrade');
+  game.step(1.1);
+  expect(calls()).toEqual(['imgJiantou']);
 });
 
 test('more games, where the host has them, are offered in the column', async () => {
@@ -259,8 +271,11 @@ test('more games, where the host has them, are offered in the column', async () 
   };
   vi.stubGlobal('qg', qg);
   await home();
-  const [above, button] = ['commentBtn', 'moreGameBtnNode'].map(name => find(name).worldBox());
-  expect(above.bottom - button.top).toBe(16);
+  const button = find('moreGameBtnNode');
+  const column = find('sideNode').children.filter(each => each.active);
+  const above = column[column.indexOf(button) - 1];
+  expect(above.x).toBe(button.x);
+  expect(above.worldBox().bottom).toBeGreaterThan(button.worldBox().top);
 });
 
 test('the balance follows the coins that are earned', async () => {

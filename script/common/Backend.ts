@@ -41,17 +41,28 @@ function recordsOf<T>(answer?: Answer): T[] {
   return Array.isArray(list) ? (list.filter(isMap) as T[]) : [];
 }
 
-export class Backend {
-  lauchConfig = launchDefaults();
+/** Takes over the answer as far as it is of the kind that the game reads. */
+function merge(lauchConfig: Record<string, any>, answer: Record<string, unknown>): void {
+  for (const [key, value] of Object.entries(answer)) {
+    if (key === '__proto__' || (typeof value === 'object' && value !== null)) continue;
+    // A text in place of this number follows the condition of the same name.
+    const mustBeNumber = typeof lauchConfig[key] === 'number' && key !== 'fullScreenAd';
+    if (!mustBeNumber) lauchConfig[key] = value;
+    else if (value !== '' && value !== null && Number.isFinite(Number(value))) lauchConfig[key] = Number(value);
+  }
+}
+
+export const backend = () => ({
+  lauchConfig: launchDefaults(),
   /** 1 in review mode, which hides half of the game. */
-  isAuditing = 0;
+  isAuditing: 0,
   /** 1 shows all entry points of the home scene. */
-  isShieldIP = 1;
-  shareList: ShareInfo[] = [];
+  isShieldIP: 1,
+  shareList: [] as ShareInfo[],
   /** The card that a level sent out last. */
-  statisticsData?: ShareInfo;
-  adsList: AdsInfo[] = [];
-  readonly url = {
+  statisticsData: undefined as ShareInfo | undefined,
+  adsList: [] as AdsInfo[],
+  url: {
     path: settings.releaseMode ? settings.releaseApi : settings.api,
     info: 'info',
     shield_ip: 'shield_ip',
@@ -59,7 +70,7 @@ export class Backend {
     share_list: 'share_list',
     path6: settings.api,
     path7: settings.releaseApi,
-  };
+  },
 
   httpRequest(
     address: string,
@@ -70,7 +81,7 @@ export class Backend {
   ): void {
     if (!this.url.path) loop.after(0, () => done());
     else device.request({ url: address, method, params }, json => done(isMap(json) ? { data: json } : undefined));
-  }
+  },
 
   /** Asks again whether all entry points may be shown. */
   reFreshHttpRequestShieldIP(): void {
@@ -78,14 +89,14 @@ export class Backend {
       const payload = answer?.data.data;
       if (isMap(payload)) this.isShieldIP = Number.parseInt(String(payload.is_enable), 10);
     });
-  }
+  },
 
   reFreshHttpRequestConfig(): void {
     console.log('[reFreshHttpRequestConfig]重新请求bms参数');
     if (!this.url.path) return;
     const take = (answer?: Answer) => this.takeLaunchAnswer(answer) && this.httpRequestAds();
     this.ask(this.url.info, take, { version: cst.AppConst.BMS_VERSION });
-  }
+  },
 
   /** Takes over a launch configuration; true when there was one. Without an answer the run is in review mode. */
   takeLaunchAnswer(answer?: Answer): boolean {
@@ -96,85 +107,54 @@ export class Backend {
     }
     const config = iOS_decode(payload);
     if (!config) return false;
-    this.merge(config);
     const { lauchConfig } = this;
+    merge(lauchConfig, config);
     this.isAuditing = Math.trunc(Number(config.isAuditing)) || 0;
-    // Those that the answer lacks are told as well: some hosts then show no such ads.
-    const { bannerKey, fullvideoKey, rewardVideoKey, feedKey } = config as Record<string, string | undefined>;
-    fw.sdk.setBannerId(bannerKey);
-    fw.sdk.setInsertId(fullvideoKey);
-    fw.sdk.setVideoId(rewardVideoKey);
-    fw.sdk.setFeedId(feedKey);
+    console.log('设置在线广告id', lauchConfig);
+    fw.sdk.setBannerId(lauchConfig.bannerKey);
+    fw.sdk.setInsertId(lauchConfig.fullvideoKey);
+    fw.sdk.setVideoId(lauchConfig.rewardVideoKey);
+    fw.sdk.setFeedId(lauchConfig.feedKey);
     if (fw.isIOS && lauchConfig.isAdsTrack) callNative('AppController', 'gainGameState');
     return true;
-  }
+  },
 
-  /** Takes over the answer as far as it is of the kind that the game reads. */
-  private merge(answer: Record<string, unknown>): void {
-    const { lauchConfig } = this;
-    for (const [key, value] of Object.entries(answer)) {
-      if (key === '__proto__' || (typeof value === 'object' && value !== null)) continue;
-      // A text in place of this number follows the condition of the same name.
-      const mustBeNumber = typeof lauchConfig[key] === 'number' && key !== 'fullScreenAd';
-      if (!mustBeNumber) lauchConfig[key] = value;
-      else if (value !== '' && value !== null && Number.isFinite(Number(value))) lauchConfig[key] = Number(value);
-    }
-  }
+  isAuditingOrIp(): boolean {
+    return this.isAuditing === 0 && this.isShieldIP === 0;
+  },
 
   /** Whether the launch configuration's switch of that name is on. */
   getConditionByTag(tag: string): boolean {
     const value = this.lauchConfig[tag];
     return !!value && value !== '0' && value !== 'false';
-  }
+  },
 
   httpRequestAds(): void {
     this.ask(this.url.ads_list, answer => {
+      console.log('广告信息：', answer);
       this.adsList = recordsOf(answer);
     });
-  }
+  },
 
   httpRequestShare(): void {
     this.ask(this.url.share_list, answer => {
       this.shareList = recordsOf(answer);
     });
-  }
+  },
 
   /** A request that says which edition asks. */
   ask(path: string, done: (answer?: Answer) => void, more: Record<string, string> = {}): void {
     this.httpRequest(this.url.path + path, { app_name: cst.AppConst.BMS_APP_NAME, ...more }, done);
-  }
+  },
 
   /** 3 a level's share, 4 a share to a group. */
   getShareInfo(position: number): ShareInfo | null {
     return this.shareList.find(share => Number(share.position) === position) ?? null;
-  }
+  },
 
   /** The button for other games takes turns where its slot has several. */
-  getAdsInfo(slot: 'icon'): AdsInfo | AdsInfo[] | undefined;
-  getAdsInfo(slot: string): AdsInfo | undefined;
-  getAdsInfo(slot: string): AdsInfo | AdsInfo[] | undefined {
+  getAdsInfo<Slot extends string>(slot: Slot): AdsInfo | (Slot extends 'icon' ? AdsInfo[] : never) | undefined {
     const found = this.adsList.filter(entry => entry.slot === slot);
-    return slot === 'icon' && found.length > 1 ? found : found[0];
-  }
-
-  // ---- events for statistics
-
-  sendUmEvent(event: { st1: string; st2: string; st3: string }): void {
-    this.report('event', event);
-  }
-
-  /** 5 after a share, 6 after a tap on another game. */
-  sendStatistics(kind: number, record: Record<string, unknown>): void {
-    this.report(String(kind), record);
-  }
-
-  CustomStat(name: string, params?: unknown): void {
-    this.report('custom', { name, params });
-  }
-
-  private report(kind: string, record: object): void {
-    const { statistics } = settings;
-    if (!statistics) return;
-    device.request({ url: statistics, method: 'POST', params: { kind, record: JSON.stringify(record) } }, () => {});
-  }
-}
+    return (slot === 'icon' && found.length > 1 ? found : found[0]) as AdsInfo;
+  },
+});

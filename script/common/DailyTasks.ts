@@ -1,4 +1,7 @@
-/** What the task panel, the lucky wheel, the answer card and the helped friends keep; no screen opens them yet. */
+/**
+ * Idle: no button leads here in this edition. What the task panel, the lucky wheel, the answer card and the helped
+ * friends keep.
+ */
 import { device } from '../../engine/index.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 

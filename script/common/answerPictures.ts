@@ -6,7 +6,7 @@ const files = import.meta.env
       .readdirSync(new URL(/* @vite-ignore */ '../../resources/kwibo_vut/prefab/tip/', import.meta.url));
 
 /** Pictures that only praise a solved level, by the end of their names. */
-const PRAISE = ['18_1', '22_1', '23_1', '238', '1091'];
+const PRAISE = ['18_1', '22_1', '23_1', '238'];
 
 const pictures = new Map(
   files

@@ -1,6 +1,6 @@
 /** Which level is played when: the main line and the theme modes, with what waits after a level. */
 import { levels } from './levels.ts';
-import { span, themeModes, themes } from './themeModes.ts';
+import { numbered, span, themeModes, themes } from './themeModes.ts';
 
 /** Lead to other games of ours. They are played only where a host can open those. */
 export const PROMOTED = [179, 180];
@@ -51,13 +51,12 @@ const mainLine = levels.filter(n => !apart.includes(n) && !PROMOTED.includes(n))
 /** Every tenth level, shifted by the mode: the record keeps one list of offered chests for all of them. */
 const everyTenth = (shift: number, last: number) => span(1, Math.ceil(last / 10)).map(n => n * 10 - shift);
 
-/** Of the theme modes; the first one has a chest list without a number. */
 const themeMaps = Object.fromEntries(
   themes.flatMap(mode => {
     const { levels } = themeModes[mode];
     return [
       [`levelMap_newGame${mode}`, levels],
-      [`treasureMap_newGame${mode === 1 ? '' : mode}`, everyTenth(mode, levels.length)],
+      [`treasureMap_newGame${numbered(mode)}`, everyTenth(mode, levels.length)],
     ];
   }),
 ) as Record<`levelMap_newGame${number}` | `treasureMap_newGame${number | ''}`, number[]>;
@@ -70,7 +69,6 @@ export const levelMaps = Object.freeze(
     levelMap2: [...mainLine],
     levelMap3: [97],
     levelMap4: [97],
-    /** Levels after which the treasure chest is offered. */
     treasureMap: everyTenth(0, mainLine.length).filter(n => n !== 400),
     /** Main-line levels that are marked as hard. */
     difficultyMap: [12, 30, 44, 60, 89, 108, 134, 157, 188, 214, 246, 277, 309, 342, 371, 405, 438, 466],
@@ -80,6 +78,10 @@ export const levelMaps = Object.freeze(
     hideBottomBanner: [] as number[],
   }),
 );
+
+/** Levels of a mode after which the treasure chest is offered. */
+export const chestsOf = (mode: number): number[] =>
+  mode === 0 ? levelMaps.treasureMap : levelMaps[`treasureMap_newGame${numbered(mode)}`];
 
 /** For the host that can open the games behind them. */
 export function addPromotedLevels(): void {

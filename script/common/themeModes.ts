@@ -1,9 +1,12 @@
-/** The theme modes. A new one is a row here; the newest has a button of its own on the home scene, a list the others. */
+/**
+ * The theme modes. A new one is a row here; the newest has a button of its own on the home scene, a list the others. The
+ * build reads this file to send their pictures along with that list (`tools/assets/packs.ts`).
+ */
 import { pic } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 
 /** The first of each kind of field bears no number. */
-const numbered = (n: number) => (n === 1 ? '' : n);
+export const numbered = (n: number) => (n === 1 ? '' : n);
 
 /** Where the record keeps a mode. The first three were announced in another order. */
 const kept = (mode: number, announcement = mode) =>

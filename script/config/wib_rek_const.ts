@@ -47,7 +47,6 @@ export const GameConst = {
     QTT_COIN_GET: 'kwibo_vut/prefab/around/quimbel_qttCoinGet',
     GOLD_FLY: 'kwibo_vut/prefab/around/quimbel_goldFlyNode',
     AD_BLOCK: 'kwibo_vut/prefab/around/quimbel_adBlock',
-    RANK_HEAD: 'kwibo_vut/texture/head',
     NATIVE_AD_ITEM: 'kwibo_vut/prefab/around/quimbel_nativeAdItem',
     NATIVE_AD_BANNER: 'kwibo_vut/prefab/around/quimbel_nativeAdBanner',
   },

@@ -1,4 +1,4 @@
-/** Takes test banners away again. The debug panel does not bring this page by itself. */
+/** Idle: no button leads here in this edition. A page for the debug panel that takes test banners away again. */
 import { GridBtnView } from '../../packages/debug-panel-rek/DebugPanel/debug_rek/view/debug_rek_GridBtnView.ts';
 
 export class DebugAdTestView extends GridBtnView {

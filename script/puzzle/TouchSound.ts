@@ -1,11 +1,11 @@
 /** Clicks whenever a finger takes hold of something in its node. */
-import { Component, effects } from '../../engine/index.ts';
-import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { Component } from '../../engine/index.ts';
+import { playClip } from '../ctrler/wib/wib_jqz_audioCtrler.ts';
 
 export class TouchSound extends Component {
   clickSound = 'kwibo_vut_click';
 
   override onLoad(): void {
-    this.node.on('touch-start', () => kwibo_vut_Common.isSoundOn === 1 && effects.play(this.clickSound));
+    this.node.on('touch-start', () => playClip(this.clickSound));
   }
 }

@@ -1,11 +1,9 @@
-/** Tools for whoever builds the game, opened by a pattern of touches at the top of the screen. */
-import { device, EditBox, loop, node, part } from '../../engine/index.ts';
+/** Tools for whoever builds the game, opened by a pattern of touches at the top of the home scene. */
+import { Component, device, EditBox, label, loop, type Node, part } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { startDebug } from '../startup/wib_rek_StartUp_DebugIniter.ts';
 import { watchPattern } from '../ui/base/hiddenPattern.ts';
-import { HomeButtons } from './HomeButtons.ts';
 
 const PATTERN = '22212212';
 const MANY_KEYS = 999;
@@ -18,22 +16,20 @@ function jumpLevel(level: number): void {
 }
 Object.assign(globalThis, { jumpLevel });
 
-export class HomeDebug extends HomeButtons {
-  debugNode = node();
+/** Once found, they stay for the rest of the run. */
+export function initDebugTest(scene: Node): void {
+  const tools = scene.need('debugNode');
+  tools.active = kwibo_vut_Common.debug;
+  watchPattern(scene, PATTERN, () => {
+    kwibo_vut_Common.debug = true;
+    tools.active = true;
+    startDebug(true);
+  });
+}
+
+export class HomeDebug extends Component {
+  keyLabel = label();
   jumpLevelEditBox = part(EditBox);
-
-  protected initDebugTest(): void {
-    watchPattern(this.node, PATTERN, () => {
-      this.initTest(true);
-      startDebug(true);
-    });
-  }
-
-  /** For the rest of the run. */
-  initTest(on: boolean): void {
-    kwibo_vut_Common.debug = on;
-    this.debugNode.active = on;
-  }
 
   onAddKeyBtn(): void {
     fw.lsd.keyCount.value = MANY_KEYS;
@@ -51,7 +47,7 @@ export class HomeDebug extends HomeButtons {
   clearAll(): void {
     fw.lsd.resetAll();
     device.store.clear();
-    this.showTipsUI('数据已经全部清除，需要重启');
+    kwibo_vut_Common.sceneMgr.showTipsUI('数据已经全部清除，需要重启');
     // What the running game still remembers would otherwise be stored again.
     loop.after(RESTART_AFTER, () => {
       device.store.clear();
@@ -64,11 +60,5 @@ export class HomeDebug extends HomeButtons {
     box.text ||= '1';
     const level = Number.parseInt(box.text, 10);
     if (Number.isFinite(level)) jumpLevel(level);
-  }
-
-  /** The version without the letters that name its channel. */
-  protected showVersion(): void {
-    this.versionNode.node.active = !fw.isNative;
-    this.versionNode.text = `v${/^[^a-z]*/i.exec(cst.AppConst.BMS_VERSION)}`;
   }
 }

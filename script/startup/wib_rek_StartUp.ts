@@ -15,9 +15,9 @@ import { cst, GameConst } from '../config/wib_rek_const.ts';
 import { ProjectConst } from '../config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import { pretendedCtrlers } from '../sdk/fake/pretendedCtrlers.ts';
-import { qttGame } from '../sdk/h5_qtt/qttGame.ts';
 import { launchTitle } from '../util/edition.ts';
 import { callNative, host, isInNativeApp } from '../util/host.ts';
+import { qttGame } from '../util/qtt.ts';
 import { initCtrlers_after_startUp } from './wib_rek_StartUp_CtrlerIniter.ts';
 import { initLocalStorageData, startDay } from './wib_rek_StartUp_DataIniter.ts';
 import { startDebug } from './wib_rek_StartUp_DebugIniter.ts';
@@ -93,8 +93,6 @@ const { play: playEffect } = effects;
 
 /** Seconds after the start at which the levels are fetched. */
 const FETCH_LEVELS = 1;
-/** Here they come with the game. */
-const HAVE_LEVELS = [undefined, Platform.ZJTD, Platform.JKW_GAME, Platform.VIVO_GAME, Platform.H5_UC];
 
 export class StartUpMgr {
   static Instance = new StartUpMgr();
@@ -219,7 +217,7 @@ export class StartUpMgr {
   /** Some hosts keep the levels in a package of their own. */
   private loadSubpackages(): void {
     const app = host();
-    if (HAVE_LEVELS.includes(fw.pf) || !app?.loadSubpackage) return;
+    if (!app?.loadSubpackage || 'onePackage' in hostRow(fw.pf)) return;
     console.log('loadSubpackages');
     app.loadSubpackage({
       name: 'level',

@@ -1,6 +1,7 @@
 /**
- * Nothing in the game calls this; it is there for an edition whose players the maker's statistics service should count.
- * Its start-up would make one, call `init`, and `setLogin` once the player is known. Until then reports wait.
+ * Idle: no button leads here in this edition. It is there for an edition whose players the maker's statistics service
+ * should count: its start-up would make one, call `init`, and `setLogin` once the player is known. Until then reports
+ * wait.
  */
 import { device, director, loop } from '../../engine/index.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';

@@ -88,6 +88,9 @@ export interface MiniGameHost {
   addColorSign?(options: object): void;
   /** Toutiao: shows how to do so. */
   showFavoriteGuide?(options: { type: 'bar'; content: string; position: 'bottom' }): void;
+  /** OPPO: the game's icon on the phone's desktop. */
+  hasShortcutInstalled?(asked: { success(installed: boolean): void }): void;
+  installShortcut?(asked: { complete(): void }): void;
   createMoreGamesButton?(options: object): { show(): void; hide(): void };
 }
 

@@ -1,4 +1,7 @@
-/** The MD5 digest of a text, in hexadecimal: servers know requests by it. It keeps nothing secret. */
+/**
+ * Idle: no button leads here in this edition. The MD5 digest of a text, in hexadecimal: servers know requests by it. It
+ * keeps nothing secret.
+ */
 
 /** How far each of the four rounds turns its words. */
 const TURNS = [

@@ -1,4 +1,7 @@
-/** Shares to a group of WeChat in a way that tells the backend which group it was. */
+/**
+ * Idle: no button leads here in this edition. Shares to a group of WeChat in a way that tells the backend which group
+ * it was.
+ */
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { host } from './host.ts';
 

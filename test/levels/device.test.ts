@@ -1,6 +1,7 @@
 /** Rules of the levels that take the phone itself as input: how long a pose must be held, and what stays as it is. */
 import { describe, expect, test, vi } from 'vitest';
 import { type Component, type Node, touches, vec } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { openLevel } from '../support/level.ts';
 
 const find = (level: Component, name: string): Node => level.node.find(name)!;
@@ -15,8 +16,8 @@ describe('held poses', () => {
     [56, 'SHAKE', 0.2],
     [59, 'HANDSTAND', 1],
   ])('level %i is solved by %s, longer than %d s without a break', async (design, pose, seconds) => {
-    const vibrate = vi.fn();
-    const { step, times, ...player } = await openLevel(design, { vibrate });
+    const { step, times, ...player } = await openLevel(design);
+    kwibo_vut_Common.addVibrate = vi.fn();
     const short = `pose ${pose} ${seconds - 0.05}`;
     player.do(short, 'wait 0.05', short);
     step(0.5);
@@ -25,7 +26,7 @@ describe('held poses', () => {
     player.do(`pose ${pose} 2`);
     step(1);
     expect(times('game_success1')).toHaveLength(1);
-    expect(vibrate).toHaveBeenCalledTimes(1);
+    expect(kwibo_vut_Common.addVibrate).toHaveBeenCalledTimes(1);
   });
 
   test.each([

@@ -88,14 +88,8 @@ export function bunchCode(): Plugin {
         );
       }
       if (!id.endsWith('script/components.ts')) return undefined;
-      const later = ['home', 'scenes', 'panels'].flatMap(name => bunches.get(name) ?? []);
-      const files = new Set(later.flatMap(bunch => bunch.files));
-      const rest = code.replace(/^export \* from '\.\/(.*)';$/gm, (line, path) =>
-        files.has(`script/${path}`) ? '' : line,
-      );
-      return `import { expectComponents } from '../engine/index.ts';
-        expectComponents(${JSON.stringify(later.flatMap(bunch => bunch.names))});
-        ${rest}`;
+      const later = new Set(['home', 'scenes', 'panels'].flatMap(name => bunches.get(name)?.files ?? []));
+      return code.replace(/^export \* from '\.\/(.*)';$/gm, (line, path) => (later.has(`script/${path}`) ? '' : line));
     },
   };
 }

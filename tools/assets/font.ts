@@ -6,6 +6,9 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
+import { rooms } from '../../script/common/growthRooms.ts';
+import { titles } from '../../script/common/growthTitles.ts';
+import { words } from '../../script/common/words.ts';
 import { cached, filesBelow, sourceFolders, withPieces } from './files.ts';
 import { glyphWidths, wholeFont } from './glyphs.ts';
 
@@ -14,16 +17,9 @@ const charactersPerSlice = 180;
 const ascii = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 const punctuation = '，。！？、：；“”‘’（）《》—…·～％＋－＝×÷°￥';
 
-/** What code says to a newcomer on the home scene: files, and the texts in them. */
-const homeCode: [file: RegExp, texts: RegExp][] = [
-  [/script\/common\/growthRooms\.ts$/, /'.*?'/],
-  [/script\/common\/growthTitles\.ts$/, /name: '.*?quips: \[.*?\]/s],
-];
-/** The same for the other first screens. */
-const firstCode: [file: RegExp, texts: RegExp][] = [
-  [/script\/common\/(words|growthRooms)\.ts$/, /'.*?'/g],
-  [/script\/common\/growthTitles\.ts$/, /name: '.*?'/g],
-];
+/** What a newcomer reads beside the texts of the templates: on the home scene, and on the other first screens. */
+const homeTexts = JSON.stringify([rooms[0], titles[0]]);
+const firstTexts = JSON.stringify([words, rooms, titles.map(title => title.name)]);
 
 /**
  * The characters in use, each in one slice. The first slice has the few of the launch scene, the second those of the
@@ -41,10 +37,6 @@ export function fontSlices(root: string): string[] {
   const isFirst = (file: string) =>
     file.includes('/prefab/scene/') || levels.slice(0, firstLevels).includes(levelOf(file));
   const first = withPieces(root, [...texts.keys()].filter(isFirst));
-  const said = (code: typeof homeCode) =>
-    [...texts]
-      .flatMap(([file, text]) => code.flatMap(([of, which]) => (of.test(file) ? (text.match(which) ?? []) : [])))
-      .join('');
 
   const seen = new Set<string>();
   const unseen = (text: string) =>
@@ -56,8 +48,8 @@ export function fontSlices(root: string): string[] {
   const launchSlice = unseen(
     Array.from(scene('quimbel_splash').matchAll(/"text": ?"(.*?)"/g), ([, text]) => text).join(''),
   );
-  const homeSlice = unseen(ascii + punctuation + scene('quimbel_start') + said(homeCode));
-  const firstSlice = unseen(said(firstCode) + textOf(file => first.has(file)));
+  const homeSlice = unseen(ascii + punctuation + scene('quimbel_start') + homeTexts);
+  const firstSlice = unseen(firstTexts + textOf(file => first.has(file)));
   const rest = [...levels, 0].flatMap(level => unseen(textOf(file => levelOf(file) === level)));
   const slices = [launchSlice, homeSlice, firstSlice].map(slice => slice.join(''));
   for (let i = 0; i < rest.length; i += charactersPerSlice) slices.push(rest.slice(i, i + charactersPerSlice).join(''));

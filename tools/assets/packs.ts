@@ -9,7 +9,6 @@ const templates = 'resources/kwibo_vut/prefab';
 
 /** Code that shows things in a scene or panel, beside that of the components on its nodes: how its files begin. */
 const codeOfMore: Record<string, string[]> = {
-  quimbel_start: ['script/start/'],
   quimbel_level: ['script/level/'],
   quimbel_game: ['subpackages/level/frame/', 'subpackages/level/kit/'],
   kwibo_vut_moreGameSelect: ['script/common/themeModes'],

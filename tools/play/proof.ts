@@ -197,7 +197,7 @@ function tryAgain(right: string[], act: (line: string) => void): void {
 }
 
 /** Random gestures must neither break the level, nor end it twice, nor leave it in a state in which the answer breaks it. */
-function bears(template: Template, name: string, random: () => number): void {
+function withstandsRandomGestures(template: Template, name: string, random: () => number): void {
   for (let done = 0, attempt = 0; done < FUMBLES; attempt++) {
     kwibo_vut_Common.lauchConfig.levelVideoIcon = attempt % 2;
     const player = open(template, name);
@@ -260,5 +260,5 @@ export function prove(design: number, template: Template): void {
   }
   if (play.wrong?.length) resists(template, name, answer);
   sparesSlowTaps(template, name, crosses);
-  bears(template, name, dice(design + 5000));
+  withstandsRandomGestures(template, name, dice(design + 5000));
 }

@@ -1,5 +1,5 @@
 /** Music, effects by path, and the player's sound switch. Whoever plays a sound asks `isSoundOn` first. */
-import { device } from '../../../engine/index.ts';
+import { device, effects } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 
 const MUTE = 'kwibo_vut_music_mute';
@@ -48,6 +48,11 @@ export class AudioCtrler {
   resume_music(): void {
     if (!this.music_mute) device.sound.resumeMusic();
   }
+}
+
+/** A short clip, unless the player has switched the sound off. */
+export function playClip(clip: string): void {
+  if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
 }
 
 export default AudioCtrler;

@@ -8,8 +8,8 @@ import {
 } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { qttGame } from '../../util/qtt.ts';
 import { NOT_LOADED, VideoTurn } from '../base/VideoTurn.ts';
-import { qttGame } from './qttGame.ts';
 
 const V = cst.VideoADType;
 /** A reason's place in this list is its number; later reasons have none. */

@@ -2,8 +2,9 @@
  * A page between two riddles: a few friendly words, something to do for those who like to, and a way on for everybody.
  * Nothing on it can be wrong, and leaving it counts as solving it.
  */
-import { bus, forever, type Node, nodes, type Run, wait } from '../../../engine/index.ts';
+import { forever, type Node, nodes, type Run, wait } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
+import { onShellVideo } from '../../../script/util/shellVideo.ts';
 import { emerge, pulses } from '../kit/motions.ts';
 import { Level } from './Level.ts';
 
@@ -64,8 +65,7 @@ export abstract class VideoPage extends Interlude {
   protected abstract afterLookVideo(): void;
 
   override onLoad(): void {
-    bus.on('unityAds1', () => this.hearShell(true), this);
-    bus.on('unityAds0', () => this.hearShell(false), this);
+    onShellVideo(this, this.design, earned => this.answer(earned));
   }
 
   onPlayVideoBtn(): void {
@@ -74,12 +74,6 @@ export abstract class VideoPage extends Interlude {
     this.play(this.btnAudio);
     kwibo_vut_Common.isShopLookVideo = this.design;
     kwibo_vut_Common.QQPlayLookVideo(earned => this.answer(!!earned));
-  }
-
-  private hearShell(earned: boolean): void {
-    if (kwibo_vut_Common.isShopLookVideo !== this.design) return;
-    kwibo_vut_Common.isShopLookVideo = 1;
-    this.answer(earned);
   }
 
   /** The same film can be reported twice, by the shell and by the game's own way to it. */

@@ -1,6 +1,6 @@
 /** The one object through which all code asks on which platform the game runs and reaches its services. */
 import { type BlackBoard, entries } from './fw_rek_BlackBoard.ts';
-import { Platform } from './fw_rek_hosts.ts';
+import { hostRow, Platform } from './fw_rek_hosts.ts';
 import { SdkMgr, type SdkMgrConfig } from './sdk/fw_rek_SdkMgr.ts';
 import { Util } from './util/fw_rek_Util.ts';
 
@@ -152,7 +152,7 @@ export class Framework extends Answers {
   }
 
   get hasShareing(): boolean {
-    return this.isWxLike || this.isSINA || this.isUnkown;
+    return this.isUnkown || 'shares' in hostRow(this.pf);
   }
 }
 

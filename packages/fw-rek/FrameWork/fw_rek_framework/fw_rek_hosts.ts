@@ -33,6 +33,10 @@ export interface MiniGame {
   shows?: 'unless reviewed' | 'never told';
   /** The game's own button for other games leads somewhere. */
   moreGames?: true;
+  /** A share may stand for a rewarded video. */
+  shares?: true;
+  /** The levels come with the game there; elsewhere they lie in a package of their own. */
+  onePackage?: true;
 }
 
 /** An app that the game reaches in another way, or none at all. */
@@ -57,6 +61,7 @@ const HOSTS = {
     log: 'WxAdCtrler',
     app: '微信',
     moreGames: true,
+    shares: true,
   },
   BAIDU_GAME: {
     identity: [`${CODE}bd`, '1.0.8'],
@@ -66,6 +71,7 @@ const HOSTS = {
     log: 'BdAdCtrler',
     appSid: true,
     fixedBanner: true,
+    shares: true,
   },
   QQ_MINI: {
     identity: [`${CODE}qq`, '1.0.11'],
@@ -75,6 +81,7 @@ const HOSTS = {
     ads: 'qq',
     log: 'qqMiniAdCtrler',
     moreGames: true,
+    shares: true,
   },
   NV_ANDROID_NORMAL: android('1.0.8zarnhb'),
   NV_ANDROID_SIX_K_PLAY: android('1.0.11sixkw'),
@@ -107,6 +114,8 @@ const HOSTS = {
     log: 'ToutiaoAdCtrler',
     app: '头条',
     fixedBanner: true,
+    shares: true,
+    onePackage: true,
   },
   H5_4399: { identity: [`${CODE}4399`, '1.1.0'], ads: '4399' },
   OPPO_GAME: {
@@ -129,6 +138,7 @@ const HOSTS = {
     ads: 'uc',
     log: 'UCAdCtrler',
     fixedBanner: true,
+    onePackage: true,
   },
   SINA: {
     identity: [`${CODE}WB`, '1.0.4'],
@@ -137,6 +147,7 @@ const HOSTS = {
     unit: UNIT,
     log: 'SinaAdCtrler',
     fixedBanner: true,
+    shares: true,
   },
   H5_ZHANG_YU: { identity: [`${CODE}WB`, '1.0.0'], global: 'zhangyu', video: VIDEO, unit: UNIT, log: 'H5_ZYAdCtrler' },
   VIVO_GAME: {
@@ -147,6 +158,7 @@ const HOSTS = {
     log: 'VivoAdCtrler',
     fixedBanner: true,
     shows: 'unless reviewed',
+    onePackage: true,
   },
   XIAOMI_GAME: { identity: [`${CODE}xm`, '1.0.7'], global: 'qg', video: VIDEO, unit: UNIT, log: 'XiaoMiAdCtrler' },
   JKW_GAME: {
@@ -156,6 +168,7 @@ const HOSTS = {
     unit: UNIT,
     log: 'JkwAdCtrler',
     shows: 'never told',
+    onePackage: true,
   },
   H5_360: { identity: [`${CODE}360`, '1.0.1'], global: 'qh', video: VIDEO, unit: UNIT, log: 'H5_360AdCtrler' },
   /** The promoters' edition only pretends. */

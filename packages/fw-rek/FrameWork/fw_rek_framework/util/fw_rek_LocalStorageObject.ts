@@ -5,13 +5,13 @@
 import { device } from '../../../../../engine/index.ts';
 
 export type Fits = (stored: unknown) => boolean;
-type Map = Record<string, unknown>;
+type Entries = Record<string, unknown>;
 
-export const isMap = (value: unknown): value is Map =>
+export const isMap = (value: unknown): value is Entries =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Maps have no inherited keys, so that any text can be looked up. */
-const bare = (map: Map): Map => Object.assign(Object.create(null), map);
+const bare = (map: Entries): Entries => Object.assign(Object.create(null), map);
 
 const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
