@@ -2,12 +2,19 @@
  * Every component that templates of scenes and panels name. A new one joins here, in a line like the others: by these
  * lines, and by the classes they lead to, the build decides what travels together (`tools/assets/bunches.ts`).
  */
+export * from './game/GameHelp.ts';
+export * from './game/HostOffers.ts';
+export * from './game/Photo.ts';
 export * from './kwibo_vut_SceneManager.ts';
 export * from './kwibo_vut_Success.ts';
+export * from './level/LevelPages.ts';
 export * from './quimbel_game.ts';
 export * from './quimbel_level.ts';
 export * from './quimbel_splash.ts';
 export * from './quimbel_start.ts';
+export * from './start/HomeButtons.ts';
+export * from './start/HomeDebug.ts';
+export * from './start/HomeMoney.ts';
 export * from './start/lively.ts';
 export * from './startup/wib_rek_StartUp.ts';
 export * from './ui/around/choosePanel.ts';

@@ -1,46 +1,48 @@
 /**
- * Celebrates a solved level: it lives on in a photo and plays its ending there, a line makes the player smile, paper
- * flies, and the next riddle waits. The bar above it, with keys, level and title, is that of the game scene.
+ * Celebrates a solved level: it lives on in a photo, a line makes the player smile, paper flies, and the next riddle
+ * waits. The bar above it, with keys, level and title, is that of the game scene.
  */
 import {
   bus,
-  buttonOf,
+  Component,
   call,
-  director,
   ease,
-  effects,
   fadeIn,
   forever,
   instantiate,
   label,
   loop,
-  Mirror,
   moveBy,
-  type Node,
   node,
   resources,
   rotateBy,
   scaleTo,
   settle,
   type Template,
+  type TouchEvent,
   together,
   vec,
+  view,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, pulse, wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
 import { levelText } from './common/levels.ts';
 import { cst } from './config/wib_rek_const.ts';
+import { playClip } from './ctrler/wib/wib_jqz_audioCtrler.ts';
+import { modeAnnouncedAt } from './game/afterLevel.ts';
 import { throwConfetti } from './game/confetti.ts';
-import { EGG_FOUND, modeAnnouncedAt } from './game/GameSuccess.ts';
-import { HostOffers } from './game/HostOffers.ts';
-import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { kwibo_vut_Common, TALL } from './kwibo_vut_Common.ts';
+import type { quimbel_game } from './quimbel_game.ts';
 import { inLines } from './ui/base/inLines.ts';
-import { isBuilt, panel } from './ui/base/panels.ts';
+import { panel } from './ui/base/panels.ts';
 import { fading } from './ui/base/ScenePanels.ts';
-import { isOn, showVideoIcon, showWhere } from './ui/base/shown.ts';
+import { isOn, showVideoIcon } from './ui/base/shown.ts';
+import { press } from './ui/base/students.ts';
 import { nameMode } from './ui/base/themeTag.ts';
 
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_gamepass.mp3';
+const CLICK = 'kwibo_vut_click';
+const STAMP = 'kwibo_vut_pop';
 /** Design levels that are praised with a picture, by the end of its name in `prefab/tip`. */
 const PRAISE_PICTURES: Record<number, string> = {
   5: '5',
@@ -54,36 +56,21 @@ const PRAISE_PICTURES: Record<number, string> = {
 const LINE = 12.2;
 /** Height of the row of buttons, and where it starts when it is to jump into place, in seconds and units. */
 const ROW = { y: -380, from: -500, waits: 0.3 };
-/** Height of the photo, and what the news of a theme mode takes above it. */
-const PHOTO = { height: 580, news: 66 };
-/** Size at which a level fits into the photo on its side. */
-const SIDEWAYS = 0.78;
-/** Seconds after which the photo is turned anew, if the last word has turned. */
-const TURN = 0.3;
+/** Heights of a line of praise and of a picture, with what is around them. */
+const PRAISE = { line: 136, picture: 200 };
 /** From where the paper flies, on both sides. */
 const CORNER = { x: 230, y: 0 };
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
 const SIGN_IN_LEVEL = 22;
 const RATING_LEVEL = 33;
-/** Taps on the crown that find its egg. */
-const CROWN = { egg: '3', taps: 2 };
 /** Seconds from "next" to the chest that may follow it, and showings until other games may. */
 const CHEST_AFTER = 0.3;
 const GAME_BOX_AFTER = 6;
 
-export class kwibo_vut_Success extends HostOffers {
-  // ---- the party
-
+export class kwibo_vut_Success extends Component {
   bglight = node();
   lightNode = node();
-  /** The solved level lives on in it. */
   photo = node();
-  /** Holds the level, turned as the phone was when it was solved. */
-  turned = node();
-  stage = node();
-  /** Jumps into the picture of a level that was skipped. */
-  leaper = node();
-  imgCrown = node();
   completeNode = node();
   praise = node();
   tipLabel = label();
@@ -94,9 +81,7 @@ export class kwibo_vut_Success extends HostOffers {
   newGameTips = node();
   newGameBtn1 = node();
   newGameBtn2 = node();
-
-  // ---- the row of buttons
-
+  /** The row of buttons. */
   btns = node();
   shareVideoBtn = node();
   lookVideoBtn = node();
@@ -105,55 +90,32 @@ export class kwibo_vut_Success extends HostOffers {
   backBtnNode = node();
   selectRoot = node();
   selectMark = node();
-
-  // ---- the buttons at the sides
-
-  /** Leads home; the finger points there when something has been earned. */
-  backBtn = node();
+  /** Points home when something has been earned. */
   m_imgFinger = node();
-  m_imgRedPoint = node();
   taskBtn = node();
   jinxiBtn = node();
-  jinxiTTBtn = node();
-  easterEggUIBtn = node();
-
   taskNode = node();
   taskPrefab = panel('kwibo_vut_signInPanel');
-  starPrefab = panel('kwibo_vut_ios_start', 'kwibo_vut_startUI');
+  classOnePanelRoot = node();
   easterEggUIPrefab = panel('easterEggUINode');
-  boxing = 'kwibo_vut_pop';
+  starPrefab = panel('kwibo_vut_ios_start', 'kwibo_vut_startUI');
 
   /** "Next" brings a key, for a video. */
   private selected = false;
-  private touchImgCrownCount = 0;
-  private m_jinxiBtn!: Node;
   private stampY = 0;
-  private photoSize = 1;
   /** The theme mode that is recommended. */
   private newMode?: number;
 
-  private get mode(): number {
-    return fw.cls.lvIndex.currentGameIndex ?? 0;
-  }
-
-  private get level(): number {
-    return fw.cls.lvIndex.currentLevel;
+  private get game(): quimbel_game {
+    return kwibo_vut_Common.gameScene as quimbel_game;
   }
 
   override onLoad(): void {
     fw.bb.canSignIn.on(this.checkShowRedPoint, this);
-    this.m_jinxiBtn = fw.isZJTD ? this.jinxiTTBtn : this.jinxiBtn;
-    this.nodeEventOn(this.taskNode);
     this.stampY = this.completeNode.y;
     this.bglight.run(forever(rotateBy(6, 360)));
     this.lightNode.run(forever(rotateBy(4, 360)));
     kwibo_vut_Common.times = 0;
-    this.imgCrown.on('touch-start', () => this.touchCrown());
-    this.stage.addComponent(Mirror, mirror => {
-      mirror.of = this.game.levelNode;
-    });
-    director.events.on('kwibo_vut_successShowMoreGame', this.onShowMoreGame, this);
-    bus.on('refreshCountLable', this.showCoins, this);
   }
 
   override onDestroy(): void {
@@ -161,8 +123,7 @@ export class kwibo_vut_Success extends HostOffers {
   }
 
   override onEnable(): void {
-    if (this.level <= 100 && this.mode === 0)
-      kwibo_vut_Common.iOSCustomTrackerWithName(`level_Win_${String(this.level).padStart(3, '0')}`);
+    kwibo_vut_Common.trackLevel('level_Win_');
     kwibo_vut_Common.checkIfCanSignIn();
     this.checkShowRedPoint();
     if (!kwibo_vut_Common.refreshConfigTimes) {
@@ -171,65 +132,37 @@ export class kwibo_vut_Success extends HostOffers {
     }
     kwibo_vut_Common.saveLevelInfo();
     kwibo_vut_Common.times++;
-    this.showAds();
     this.setBtns();
     this.askForStars();
     fw.cls.audio.play_music(MUSIC, true);
-    this.showHostRewards();
     this.tellForeshow();
     this.tellNews();
     this.tellPraise();
     this.btnJumpAction();
     this.game.showTitle();
-    if (fw.isWX) this.setMoreGameBtn();
-    this.clearStage();
-    this.turnPhoto();
-    this.schedule(this.turnPhoto, TURN);
-    this.leaper.active = this.game.isSkipped;
     this.celebrate();
     this.checkShowSignInPanel();
-    this.touchImgCrownCount = 0;
     this.scheduleOnce(this.checkShowSelectRoot);
   }
 
-  override onDisable(): void {
-    this.hideAds();
-  }
-
   // ---- the party
-
-  /** The photo shows neither the question nor the tick. */
-  private clearStage(): void {
-    for (const name of ['title', 'right']) {
-      const part = this.game.levelNode.find(name);
-      if (part) part.opacity = 0;
-    }
-  }
-
-  /** Words on the stage are written for whoever holds the phone upside down, or on its side. */
-  private readonly turnPhoto = (): void => {
-    const said = [...this.game.levelNode.all()].findLast(node => node.name === 'words' && node.isActiveInTree);
-    const angle = said ? said.pointToWorld(vec(0, 1)).minus(said.pointToWorld(vec())).heading : 0;
-    const turns = Math.round(angle / 90);
-    this.turned.angle = -90 * turns;
-    this.turned.scale = turns % 2 ? SIDEWAYS : 1;
-  };
 
   private celebrate(): void {
     const { photo, praise, btns, completeNode: stamp } = this;
     for (const node of [photo, praise, btns]) {
       calm(node);
       node.scale = 0.6;
-      node.run(scaleTo(0.4, node === photo ? this.photoSize : 1, ease.backOut));
+      node.run(scaleTo(0.4, 1, ease.backOut));
     }
     stamp.stopAll();
-    stamp.y = this.stampY - 30;
+    // On the edge of the praise, however high that is.
+    stamp.y = this.stampY + praise.height - PRAISE.line - 30;
     stamp.opacity = 50;
     stamp.scale = 3;
     stamp.run(
       together(scaleTo(0.3, 1, ease.inRate(3)), fadeIn(0.3), moveBy(0.3, vec(0, 30))),
       call(() => {
-        if (kwibo_vut_Common.isSoundOn === 1) effects.play(this.boxing);
+        playClip(STAMP);
         for (const side of [-1, 1]) throwConfetti(this.node, vec(side * CORNER.x, CORNER.y), -side);
       }),
     );
@@ -237,10 +170,12 @@ export class kwibo_vut_Success extends HostOffers {
 
   /** What the level has to say about its trick: a line, or a picture that explains it. */
   private tellPraise(): void {
-    const design = kwibo_vut_Common.setLevelMap(this.level - 1) ?? 0;
+    const design = kwibo_vut_Common.setLevelMap(this.game.level - 1) ?? 0;
     const picture = PRAISE_PICTURES[design];
     this.tipNode.destroyChildren();
     this.tipLabel.text = picture ? '' : inLines(levelText(design).praise ?? '', LINE);
+    this.praise.height = picture ? PRAISE.picture : PRAISE.line;
+    settle(this.praise);
     if (!picture) return;
     const path = `kwibo_vut/prefab/tip/kwibo_vut_tip${picture}`;
     const { times } = kwibo_vut_Common;
@@ -259,31 +194,21 @@ export class kwibo_vut_Success extends HostOffers {
     box.width = this.subName.node.width + 64;
   }
 
-  /** A new theme mode is recommended after the level that opens it, and after three more. */
+  /** A new theme mode is recommended after the level that opens it, and after three more, on screens that have room. */
   private tellNews(): void {
-    const hasModes = this.mode === 0 && kwibo_vut_Common.lauchConfig.isNewGameMode === 1;
-    this.newMode = hasModes ? [0, 1, 2, 3].map(ago => modeAnnouncedAt(this.level - ago)).find(Boolean) : undefined;
+    const { mode, level } = this.game;
+    const hasModes = mode === 0 && kwibo_vut_Common.lauchConfig.isNewGameMode === 1 && view.ratio > TALL;
+    this.newMode = hasModes ? [0, 1, 2, 3].map(ago => modeAnnouncedAt(level - ago)).find(Boolean) : undefined;
     const { newGameTips, newGameBtn1, newGameBtn2, newMode } = this;
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) part.active = !!newMode;
-    const room = newGameTips.y - PHOTO.news - this.photo.y;
-    this.photoSize = newMode ? Math.min(1, room / PHOTO.height) : 1;
     if (!newMode) return;
     nameMode(newGameBtn1, newMode);
     for (const part of [newGameTips, newGameBtn1, newGameBtn2]) pulse(part, 1.04, 0.5);
   }
 
   onNewGameBtn(): void {
-    this.game.playBtnSound();
+    playClip(CLICK);
     if (this.newMode) kwibo_vut_Common.gotoNewGame(this.newMode);
-  }
-
-  /** The crown wobbles when it is tapped, and hides an egg. */
-  private touchCrown(): void {
-    wib_rek_AnimeLib.shake(this.imgCrown, 0.05, 8);
-    this.touchImgCrownCount++;
-    if (this.touchImgCrownCount < CROWN.taps) return;
-    this.touchImgCrownCount = 0;
-    if (isBuilt(EGG_FOUND)) kwibo_vut_Common.getEasterEggById(CROWN.egg);
   }
 
   // ---- which buttons there are
@@ -291,34 +216,30 @@ export class kwibo_vut_Success extends HostOffers {
   private setBtns(): void {
     const { isAuditing, lauchConfig, growthLineCommon: growth } = kwibo_vut_Common;
     const { hasScreenRecording, isIOS } = fw;
-    const isLast = this.level === fw.cls.lvIndex.maxLv;
-    const hasVideoIcon = isOn('videoicon');
-    const hasHome = lauchConfig.isGrowthLine === 1 && isBuilt('quimbel_start');
+    const isLast = this.game.level === fw.cls.lvIndex.maxLv;
     const isWaitedFor =
       growth.growthLineRoomWaitingForGetArr.length + growth.growthLineStudentWaitingForGetArr.length > 0;
     const canShare = fw.cls.screenTap.checkReaward();
     const hasGift = !fw.isRedbagPlayer && !fw.isQTT && !fw.isDOUYIN_LITE && !fw.isANDROID_PLOVA;
-
+    const entries = {
+      backBtn: lauchConfig.isGrowthLine === 1,
+      m_imgFinger: isWaitedFor,
+      m_imgRedPoint: isWaitedFor,
+      taskBtn: !isAuditing || isIOS,
+      jinxiBtn: hasGift && (!isAuditing || isIOS),
+      easterEggUIBtn: lauchConfig.isNewGameMode === 1,
+      nextBtnNode: !isLast,
+      backBtnNode: isLast,
+      shareVideoBtn: hasScreenRecording && (!!isAuditing || !isOn('winbtnchange')),
+      lookVideoBtn: !hasScreenRecording || (!isAuditing && !canShare && !fw.isZJTD),
+    };
+    for (const [name, shows] of Object.entries(entries)) this.node.need(name).active = shows;
     if (!hasScreenRecording) this.orderRow();
-    showWhere(
-      [this.backBtn, hasHome],
-      [this.m_imgFinger, isWaitedFor],
-      [this.m_imgRedPoint, isWaitedFor],
-      [this.taskBtn, (!isAuditing || isIOS) && isBuilt(this.taskPrefab)],
-      [this.jinxiTTBtn, fw.isZJTD && hasGift && !isAuditing],
-      [this.jinxiBtn, !fw.isZJTD && hasGift && (!isAuditing || isIOS)],
-      [this.easterEggUIBtn, lauchConfig.isNewGameMode === 1 && isBuilt(this.easterEggUIPrefab)],
-      [this.nextBtnNode, !isLast],
-      [this.backBtnNode, isLast && isBuilt('quimbel_start')],
-      [this.shareVideoBtn, hasScreenRecording && (!!isAuditing || !isOn('winbtnchange'))],
-      [this.lookVideoBtn, !hasScreenRecording || (!isAuditing && !canShare && !fw.isZJTD)],
-    );
-    showVideoIcon(this.lookVideoBtn, !!isAuditing || hasVideoIcon);
-    showVideoIcon(this.m_jinxiBtn, hasVideoIcon);
+    showVideoIcon(this.lookVideoBtn, !!isAuditing || isOn('videoicon'));
+    showVideoIcon(this.jinxiBtn, isOn('videoicon'));
     calm(this.m_imgFinger);
     this.m_imgFinger.run(forever(scaleTo(0.5, 0.9), scaleTo(0.5, 0.5)));
-    pulse(this.m_jinxiBtn, 1.2, 0.3);
-    this.showHostButtons();
+    pulse(this.jinxiBtn, 1.2, 0.3);
     this.scheduleOnce(this.checkShareBtn, 1);
     // The tick box looks for its place below "next" in this very frame.
     settle(this.btns);
@@ -353,7 +274,7 @@ export class kwibo_vut_Success extends HostOffers {
   /** On level 11, 21, 31 and so on the key is offered together with "next". */
   private readonly checkShowSelectRoot = (): void => {
     this.selectRoot.x = this.nextBtnNode.x;
-    const { level } = this;
+    const { level } = this.game;
     const inside = level > 10 && level < fw.cls.lvIndex.maxLv && level % 10 === 1;
     this.select(inside && isOn('videoSelect'));
     this.selectRoot.active = this.selected;
@@ -371,12 +292,13 @@ export class kwibo_vut_Success extends HostOffers {
   // ---- on to the next level
 
   onNextBtn(): void {
-    console.log(this.level);
+    const { level } = this.game;
+    console.log(level);
     if (fw.isAppLink_QTT && !fw.cls.qttCoin.checkIfNecessarilyQttSignIn()) return;
-    this.game.playBtnSound();
+    playClip(CLICK);
     this.handleNextBtnFollow();
     this.node.active = false;
-    fw.cls.lvIndex.jumpToLv(this.level + 1);
+    fw.cls.lvIndex.jumpToLv(level + 1);
     bus.emit('game_initLevel');
     kwibo_vut_Common.subEvent('win_next');
   }
@@ -387,7 +309,7 @@ export class kwibo_vut_Success extends HostOffers {
     const { game } = this;
     if (this.selected)
       kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NORMAL, earned => earned && this.addKeyEvent(1));
-    else if (!isAuditing && isOn('winbox') && fw.shouldShowNextBtnFollowTreasure && game.hasTreasure)
+    else if (!isAuditing && isOn('winbox') && fw.shouldShowNextBtnFollowTreasure)
       loop.after(CHEST_AFTER, () => {
         if (game.isGone) return;
         fw.shouldShowNextBtnFollowTreasure = false;
@@ -400,21 +322,21 @@ export class kwibo_vut_Success extends HostOffers {
   }
 
   onRestartBtn(): void {
-    this.game.playBtnSound();
+    playClip(CLICK);
     this.node.active = false;
     bus.emit('game_initLevel');
   }
 
   // ---- keys
 
-  addKeyEvent(keys: number | string): void {
-    kwibo_vut_Common.setKeyCount(Number.parseInt(String(keys), 10));
-    this.game.showKeyFlight();
+  addKeyEvent(keys: number): void {
+    kwibo_vut_Common.setKeyCount(keys);
+    this.game.help.showKeyFlight();
   }
 
   onLookVidoeBtn(_event: unknown, custom?: string): void {
     if (Number(custom) === 7) kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn006');
-    this.game.watch(cst.VideoADType.SUCCEED_VIDEO_GET_KEY, () => this.addKeyEvent(1));
+    this.game.help.watch(cst.VideoADType.SUCCEED_VIDEO_GET_KEY, () => this.addKeyEvent(1));
   }
 
   onShareVideo(): void {
@@ -431,17 +353,16 @@ export class kwibo_vut_Success extends HostOffers {
   private readonly checkShowRedPoint = (): void => {
     console.log('[success][checkShowRedPoint]');
     const canSignIn = fw.bb.canSignIn.value;
-    const point = this.taskBtn.child('redPoint');
-    if (point) point.active = canSignIn;
+    this.taskBtn.need('redPoint').active = canSignIn;
     calm(this.taskBtn);
     if (canSignIn) wib_rek_AnimeLib.commonScale_LoopAction(this.taskBtn, 0.2, 0.1);
   };
 
   private checkShowSignInPanel(): void {
     const { aotuShowSignIn, signInState } = fw.lsd;
-    if (kwibo_vut_Common.isAuditing || this.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
-    if (Object.values(signInState.value).includes(1) || !isBuilt(this.taskPrefab)) return;
-    this.game.playBtnSound();
+    if (kwibo_vut_Common.isAuditing || this.game.level !== SIGN_IN_LEVEL || aotuShowSignIn.value) return;
+    if (Object.values(signInState.value).includes(1)) return;
+    playClip(CLICK);
     this.game.open(this.taskPrefab, this.taskNode, {
       opened: () => {
         aotuShowSignIn.value = true;
@@ -449,22 +370,22 @@ export class kwibo_vut_Success extends HostOffers {
     });
   }
 
+  /** Asked for when the daily tasks close. Nothing here shows how far they are. */
+  checkTaskState(): void {}
+
   onTaskBtn(): void {
-    this.game.playBtnSound();
-    this.openBuilt(this.taskPrefab, this.taskNode);
+    playClip(CLICK);
+    this.game.open(this.taskPrefab, this.taskNode);
   }
 
-  onEasterEggBtn(): void {
-    kwibo_vut_Common.sceneMgr.playBtnSound();
-    kwibo_vut_Common.imposeBtnClick(buttonOf(this.easterEggUIBtn), 0.3);
-    this.game.open(this.easterEggUIPrefab, this.classOnePanelRoot, {
-      failed: () => {},
-    });
+  onEasterEggBtn(event: TouchEvent): void {
+    press(event, 0.3);
+    this.game.open(this.easterEggUIPrefab, this.classOnePanelRoot, { failed: () => {} });
   }
 
   private askForStars(): void {
     const { isAuditing } = kwibo_vut_Common;
-    if (isAuditing || this.level !== RATING_LEVEL || !isOn('comment') || !fw.isIOS) return;
-    if (isBuilt(this.starPrefab)) this.game.open(this.starPrefab, this.game.classOnePanelRoot, fading);
+    if (isAuditing || this.game.level !== RATING_LEVEL || !isOn('comment') || !fw.isIOS) return;
+    this.game.open(this.starPrefab, this.game.classOnePanelRoot, fading);
   }
 }

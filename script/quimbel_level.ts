@@ -2,8 +2,8 @@
 import {
   type Align,
   buttonOf,
+  Component,
   director,
-  effects,
   forever,
   label,
   moveBy,
@@ -22,7 +22,8 @@ import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewo
 import { wib_rek_AnimeLib } from './anime/wib_rek_AnimeLib.ts';
 import { themeModes } from './common/themeModes.ts';
 import { cst } from './config/wib_rek_const.ts';
-import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
+import { playClip } from './ctrler/wib/wib_jqz_audioCtrler.ts';
+import { kwibo_vut_Common, leadTo } from './kwibo_vut_Common.ts';
 import { LevelPages } from './level/LevelPages.ts';
 import { chapterPic, dress, markChapter, markLevel, stateOf } from './level/tiles.ts';
 import { panel } from './ui/base/panels.ts';
@@ -66,9 +67,13 @@ const EGG = { id: '4', taps: 5, seconds: 2 };
 /** Theme modes whose levels can be listed, from the top. */
 const LISTED_MODES = [4, 3, 2, 1];
 
+const CLICK = 'kwibo_vut_click';
 const LOCKED = '该关卡未解锁';
 
-export class quimbel_level extends LevelPages {
+export class quimbel_level extends Component {
+  pages = part(LevelPages);
+  /** To the neighbouring chapters. */
+  arrowBtnNode = nodes(2);
   backBtn = node();
   bigTitle = node();
   titleBar = node();
@@ -76,7 +81,6 @@ export class quimbel_level extends LevelPages {
   subTitle = label();
   /** Row of the page dots and the arrows. */
   pointRow = node();
-  tulvModeRoot = node();
   /** Lists of the theme modes' levels; nothing leads there yet. */
   OtherModeRoot = node();
   scrollViewOtherMode = part(ScrollView);
@@ -89,7 +93,6 @@ export class quimbel_level extends LevelPages {
   classOnePanelRoot = node();
   newGameUnlockGuidPrefab = panel('kwibo_vut_newGameUnlockGuidPanel');
   easterEggGetPrefab = panel('easterEggGetNode');
-  btnAudio = 'kwibo_vut_click';
 
   /** The chapter whose levels are shown. */
   bigIndex = 0;
@@ -100,9 +103,7 @@ export class quimbel_level extends LevelPages {
   override onLoad(): void {
     for (const mould of [...this.levelBtnPrefab, this.otherModeSmallBtnPrefab]) mould.detach();
     this.fitFrame();
-    this.tulvModeRoot.active = true;
-    this.OtherModeRoot.active = false;
-    if (this.mode === 0) this.initScrollView(0);
+    if (this.mode === 0) this.showBigLevelUI();
     else this.showSmallLevelUI_fakeMry();
     director.events.on('kwibo_vut_onShowGetEasterEggUI', this.onShowGetEasterEggUI, this);
   }
@@ -164,24 +165,13 @@ export class quimbel_level extends LevelPages {
     this.subTitle.node.active = !!name;
   }
 
-  /** 0 shows the chapters, 1 the levels of one. */
-  initScrollView(type: number): void {
-    this.type = type;
-    this.scrollViewNode.forEach(({ node }, i) => {
-      node.active = i === type;
-    });
-    if (type === 0) {
-      kwibo_vut_Common.previousSceneIndex = 0;
-      this.showBigLevelUI();
-    } else this.showSmallLevelUI();
-  }
-
   showBigLevelUI(): void {
+    kwibo_vut_Common.previousSceneIndex = 0;
     this.backBtn.active = this.hasGrowth;
     this.nameList();
     for (const arrow of this.arrowBtnNode) arrow.active = false;
     const places = CHAPTER_PLACES;
-    this.showList({
+    this.pages.showList(0, {
       tiles: this.chapters + 1,
       places,
       page: Math.floor((fw.cls.lvIndex.currentLevel - 1) / (CHAPTER * places.length)),
@@ -217,16 +207,14 @@ export class quimbel_level extends LevelPages {
 
   /** All levels of a theme mode. */
   showSmallLevelUI_fakeMry(): void {
-    this.type = 1;
     this.bigIndex = 1;
-    this.scrollViewNode[0].node.active = false;
     this.nameList(themeModes[this.mode].title);
     this.showLevels(0, fw.cls.lvIndex.maxLv);
     for (const arrow of this.arrowBtnNode) arrow.active = false;
   }
 
   private showLevels(before: number, tiles: number): void {
-    this.showList({
+    this.pages.showList(1, {
       tiles,
       places: LEVEL_PLACES,
       page: Math.floor((fw.cls.lvIndex.currentLevel - 1 - before) / LEVEL_PLACES.length),
@@ -257,11 +245,11 @@ export class quimbel_level extends LevelPages {
 
   onBigLevelBtn(_event: TouchEvent, text: string): void {
     console.log(`点击大关卡${text}按钮`);
-    this.playBtnSound();
+    playClip(CLICK);
     const chapter = Number(text);
     if (chapter <= Math.min(this.clearedChapters + 1, this.chapters)) {
       this.bigIndex = chapter;
-      this.initScrollView(1);
+      this.showSmallLevelUI();
     } else if (chapter === this.chapters + 1) this.tapEnd();
     else this.refuse(`chapter${text}`);
   }
@@ -273,7 +261,6 @@ export class quimbel_level extends LevelPages {
   }
 
   override update(dt: number): void {
-    super.update(dt);
     if (!this.endTaps) return;
     this.sinceEndTap += dt;
     if (this.sinceEndTap > EGG.seconds) this.endTaps = 0;
@@ -281,28 +268,27 @@ export class quimbel_level extends LevelPages {
 
   onLevelBtn(_event: TouchEvent, text: string): void {
     console.log(`点击关卡${text}按钮`);
-    this.playBtnSound();
+    playClip(CLICK);
     if (!kwibo_vut_Common.getLevelState(text)) {
       this.refuse(`level${text}`);
       return;
     }
     if (fw.isAppLink_QTT && !fw.cls.qttCoin.checkIfNecessarilyQttSignIn()) return;
     fw.cls.lvIndex.jumpToLv(Number(text));
-    kwibo_vut_Common.previousSceneIndex = 1;
-    director.loadScene('quimbel_splash');
+    leadTo('game');
   }
 
   /** The padlock shakes its head. */
   private refuse(tile: string): void {
     kwibo_vut_Common.sceneMgr.showTipsUI(LOCKED);
-    const lock = this.content.child(tile)?.find('lock');
+    const lock = this.pages.content.child(tile)?.find('lock');
     if (lock) wib_rek_AnimeLib.shake(lock, 0.05, 14);
   }
 
   onBackBtn(): void {
-    this.playBtnSound();
-    if (this.type === 0 || this.mode !== 0) director.loadScene('quimbel_start');
-    else this.initScrollView(0);
+    playClip(CLICK);
+    if (this.pages.type === 0 || this.mode !== 0) director.loadScene('quimbel_start');
+    else this.showBigLevelUI();
   }
 
   /** Both arrows lead through all chapters, open or not, and tell which levels come there. */
@@ -316,13 +302,9 @@ export class quimbel_level extends LevelPages {
 
   onArrowBtn(_event: TouchEvent, way: string): void {
     console.log(`点击向左、右按钮:${way}`);
-    this.playBtnSound();
+    playClip(CLICK);
     this.bigIndex += way === '1' ? -1 : 1;
     this.showSmallLevelUI();
-  }
-
-  playBtnSound(): void {
-    if (kwibo_vut_Common.isSoundOn === 1) effects.play(this.btnAudio);
   }
 
   // ---- panels

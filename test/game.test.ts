@@ -1,18 +1,6 @@
 /** From the question to the next level: what the game scene does around a riddle. */
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import {
-  bus,
-  Component,
-  device,
-  director,
-  effects,
-  loop,
-  type Node,
-  resources,
-  touches,
-  vec,
-  view,
-} from '../engine/index.ts';
+import { bus, device, director, effects, loop, type Node, resources, touches, vec, view } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
@@ -78,8 +66,9 @@ describe('levels', () => {
   ])('at %i x %i the balloon covers neither the question nor the bar', async (width, height) => {
     view.resize(width, height);
     for (const design of [3, 60]) {
-      const { scene } = await playAt({ level: levelMaps.levelMap2.indexOf(design) + 1 });
-      const { balloon, levelNode, node } = scene;
+      const { scene, help } = await playAt({ level: levelMaps.levelMap2.indexOf(design) + 1 });
+      const { levelNode, node } = scene;
+      const { balloon } = help;
       expect(balloon.active).toBe(true);
       expect(balloon.worldBox().top).toBeLessThanOrEqual(node.child('topBar')!.worldBox().bottom);
       expect(balloon.siblingIndex).toBeLessThan(levelNode.siblingIndex);
@@ -201,35 +190,35 @@ describe('keys', () => {
     const video = payVideos();
     game.tap('getKeyBtn');
     game.step(1.2);
-    expect([fw.lsd.keyCount.value, game.scene.keyLabel.text]).toEqual([3, '3']);
+    expect([fw.lsd.keyCount.value, game.help.keyLabel.text]).toEqual([3, '3']);
     game.tap('getKeyBtn');
-    game.scene.onTipBtn();
-    game.scene.onSkipBtn();
-    game.scene.onAddBtn();
-    expect([video.mock.calls.length, game.scene.tipUINode.active, game.scene.shield.active]).toEqual([1, false, false]);
+    game.help.onTipBtn();
+    game.help.onSkipBtn();
+    game.help.onAddBtn();
+    expect([video.mock.calls.length, game.help.tipUINode.active, game.scene.shield.active]).toEqual([1, false, false]);
     game.step(0.3);
-    expect([fw.lsd.keyCount.value, game.scene.keyLabel.text]).toEqual([4, '4']);
+    expect([fw.lsd.keyCount.value, game.help.keyLabel.text]).toEqual([4, '4']);
   });
 
   test('no key is lost: another one, leaving, a video that outlasts the scene, a tab that is closed, a crash', async () => {
     const game = await playAt({ record: { keyCount: 0 } });
-    game.scene.addKeyEvent();
+    game.help.addKeyEvent();
     game.step(0.5);
-    game.scene.addKeyEvent(2);
+    game.help.addKeyEvent(2);
     expect(fw.lsd.keyCount.value).toBe(1);
     director.loadScene('quimbel_splash');
     game.step(0.1);
     expect([director.sceneName, fw.lsd.keyCount.value]).toEqual(['quimbel_splash', 3]);
-    game.scene.addKeyEvent();
+    game.help.addKeyEvent();
     expect(fw.lsd.keyCount.value).toBe(4);
 
-    const { scene } = await playAt({ record: { keyCount: 0 } });
-    scene.addKeyEvent();
+    const { help } = await playAt({ record: { keyCount: 0 } });
+    help.addKeyEvent();
     view.events.emit('hide');
     expect(device.store.read('lsd_keyCount')).toBe('1');
 
     // The browser breaks down, and nothing is told to the game any more.
-    scene.addKeyEvent();
+    help.addKeyEvent();
     await playAt({ storage: device.store });
     expect(fw.lsd.keyCount.value).toBe(2);
 
@@ -245,37 +234,26 @@ describe('keys', () => {
     ['3', cst.VideoADType.SUCCEED_TAVRINFUL_BOX],
     ['7', cst.VideoADType.GAME_GET_KEY],
   ])('the get-key button with %s asks for the video %s', async (custom, type) => {
-    const { scene } = await playAt();
+    const { help } = await playAt();
     const video = payVideos();
-    scene.getKeyEvent(undefined, custom);
+    help.getKeyEvent(undefined, custom);
     expect(video.mock.calls[0][0]).toBe(type);
   });
 
   test('however fast the finger is, one video is asked for at a time', async () => {
-    const { scene } = await playAt({ level: 3 });
+    const { help } = await playAt({ level: 3 });
     const ends: ((earned: 0 | 1) => void)[] = [];
     vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => void ends.push(done!));
-    scene.onBallloonBtn();
-    scene.onBallloonBtn();
+    help.onBallloonBtn();
+    help.onBallloonBtn();
     expect(ends).toHaveLength(1);
     ends[0](0);
-    scene.onBallloonBtn();
+    help.onBallloonBtn();
     expect(ends).toHaveLength(2);
   });
 });
 
 describe('help', () => {
-  /** The tips panel stands in the scene; here it only says whether the answer is a picture. */
-  class Tips extends Component {
-    checkIfIconTips = () => false;
-  }
-  const playWithTips = async (at: Parameters<typeof playAt>[0]) => {
-    const game = await playAt(at);
-    game.scene.tipUINode.addComponent(Tips);
-    bus.emit('game_initLevel');
-    game.step(0.1);
-    return game;
-  };
   const icon = (button: Node) => !!button.child('videoIcon')?.active;
 
   test.each<[string, Record<string, unknown>, unknown]>([
@@ -288,26 +266,26 @@ describe('help', () => {
     ],
     ['nothing, for half of the hints', { keyCount: 0, unlockTips1Lv: { 2: 1 } }, { type: 1, videos: 1, signed: true }],
   ])('a hint can be had for %s', async (_what, record, expected) => {
-    const game = await playWithTips({ level: 3, record });
-    const signed = icon(game.scene.tipBtn);
+    const game = await playAt({ level: 3, record });
+    const signed = icon(game.help.tipBtn);
     const video = payVideos();
     game.tap('tipBtn');
-    expect(game.scene.tipUINode.active).toBe(true);
+    expect(game.help.tipUINode.active).toBe(true);
     expect({ type: shared.tipUIOpenType, videos: video.mock.calls.length, signed }).toEqual(expected);
   });
 
   test('the answer costs a video, or a share on early levels where shares are on', async () => {
     const share = vi.fn<typeof device.share>((_what, answer) => answer(true));
-    const game = await playWithTips({ level: 60, config: { share: 1 }, machine: { share } });
-    expect(icon(game.scene.getAnswerBtn)).toBe(false);
+    const game = await playAt({ level: 60, config: { share: 1 }, machine: { share } });
+    expect(icon(game.help.getAnswerBtn)).toBe(false);
     game.tap('getAnswerBtn');
-    expect([share.mock.calls.length, game.scene.tipUINode.active, shared.tipUIOpenType]).toEqual([1, true, 2]);
-    game.scene.tipUINode.active = false;
+    expect([share.mock.calls.length, game.help.tipUINode.active, shared.tipUIOpenType]).toEqual([1, true, 2]);
+    game.help.tipUINode.active = false;
     const video = payVideos();
     fw.cls.lvIndex.jumpToLv(61);
     bus.emit('game_initLevel');
     game.tap('getAnswerBtn');
-    expect([video.mock.calls[0][0], game.scene.tipUINode.active]).toEqual([cst.VideoADType.GAME_GET_ANSWER, true]);
+    expect([video.mock.calls[0][0], game.help.tipUINode.active]).toEqual([cst.VideoADType.GAME_GET_ANSWER, true]);
     shared.lauchConfig.share = 0;
   });
 
@@ -319,11 +297,11 @@ describe('help', () => {
     game.tap('skipBtn');
     game.tap('skipBtn');
     game.step(0.5);
-    expect(game.scene.skipNode.children).toHaveLength(1);
+    expect(game.help.skipNode.children).toHaveLength(1);
     fw.cls.lvIndex.jumpToLv(Number.POSITIVE_INFINITY);
-    game.scene.onSkipBtn();
+    game.help.onSkipBtn();
     game.step(0.1);
-    expect([game.scene.skipNode.children.length, shared.sceneMgr.tipsUI.active]).toEqual([1, true]);
+    expect([game.help.skipNode.children.length, shared.sceneMgr.tipsUI.active]).toEqual([1, true]);
   });
 
   test.each<[string, number, string | undefined, boolean, boolean]>([
@@ -335,13 +313,13 @@ describe('help', () => {
     ['game_tip7', 1, undefined, true, true],
     ['game_tip3', 0, undefined, false, false],
   ])('%s with %i keys and "%s" stored: pulse %s, hand %s', async (event, keyCount, known, pulses, hand) => {
-    const game = await playWithTips({ record: { keyCount } });
+    const game = await playAt({ record: { keyCount } });
     if (known) device.store.write('kwibo_vut_1to5firstClickTipBtn', known);
     bus.emit(event);
     game.step(0.3);
-    expect([game.scene.tipBtn.scale > 1, game.shows('tipsHand')]).toEqual([pulses, hand]);
+    expect([game.help.tipBtn.scale > 1, game.shows('tipsHand')]).toEqual([pulses, hand]);
     game.solve();
-    expect([game.scene.tipBtn.scale, game.scene.tipsHand.active]).toEqual([1, false]);
+    expect([game.help.tipBtn.scale, game.help.tipsHand.active]).toEqual([1, false]);
   });
 
   test('every third wrong answer offers help; quick ones count as one, and a new start forgets them', async () => {
@@ -370,7 +348,7 @@ describe('help', () => {
     // The clock of the phone is put right.
     now = -3_600_000;
     wrong(1, 1100);
-    expect(game.scene.errorTimes).toBe(1);
+    expect(game.help.errorTimes).toBe(1);
     shared.lauchConfig.isBrainTipsPage = 0;
     wrong(6, 1100);
     shared.lauchConfig.isBrainTipsPage = 1;

@@ -1,6 +1,17 @@
 /** What comes between a solved level and the next one: one panel at most, chosen in a fixed order. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Button, bus, Component, device, director, instantiate, Mirror, resources, touches } from '../engine/index.ts';
+import {
+  Button,
+  bus,
+  Component,
+  device,
+  director,
+  instantiate,
+  Mirror,
+  resources,
+  touches,
+  view,
+} from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -18,6 +29,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.restoreAllMocks();
+  view.resize(375, 667);
   Object.assign(shared.lauchConfig, plain);
 });
 
@@ -80,18 +92,13 @@ test('rooms and students wait in any case, and a mode that opens later is open f
   expect([fw.lsd.hasShowNewGame4.value, fw.lsd.hasOpenNewGame4.value]).toEqual([true, true]);
 });
 
-test('a panel that cannot be had is left out, and closing the egg goes on', async () => {
-  const { game } = await solveAt({ level: 2 });
-  game.scene.successUINode.active = false;
-  const closed = vi.fn();
-  game.scene.m_roomLevelShowNode = { ...game.scene.m_roomLevelShowNode, path: 'kwibo_vut/prefab/ui/nowhere' };
-  game.scene.showRoomLevel();
-  game.step(0.1);
+test('a panel that cannot be had is left out', async () => {
+  const game = await playAt({ level: 8 });
+  const { source } = resources;
+  resources.source = (path, answer) =>
+    path.endsWith('RoomLevelShow') ? answer(new Error('offline')) : source(path, answer);
+  game.solve();
   expect([game.shows('nextBtnNode'), game.scene.shield.active]).toEqual([true, false]);
-  director.events.emit('kwibo_vut_onShowGetEasterEggUI', '3', closed);
-  game.step(0.1);
-  expect(closed).not.toHaveBeenCalled();
-  expect(game.scene.classOnePanelRoot.children).toHaveLength(1);
 });
 
 test('a panel that is slow to come holds up nobody for long, and what it celebrates is told the next time', async () => {
@@ -135,11 +142,13 @@ test.each<[Record<string, unknown>, number, number, boolean]>([
 });
 
 test.each([
-  [5, false],
-  [6, true],
-  [9, true],
-  [11, false],
-])('after level %i a new theme mode is recommended: %s', async (level, shown) => {
+  [5, 844, false],
+  [6, 844, true],
+  [6, 667, false],
+  [9, 844, true],
+  [11, 844, false],
+])('after level %i a new theme mode is recommended on a screen of 375 × %i: %s', async (level, height, shown) => {
+  view.resize(375, height);
   const game = await playAt({ level, record: { hasShowNewGame: true }, config: { isGrowthLine: 0 } });
   game.solve();
   expect([game.shows('nextBtnNode'), game.shows('newGameTips')]).toEqual([true, shown]);
@@ -169,6 +178,7 @@ test.each<[Record<string, unknown>, number, string, Record<string, unknown>?]>([
 });
 
 test('both buttons of the recommendation lead into the new theme mode', async () => {
+  view.resize(390, 844);
   for (const button of ['newGameBtn1', 'newGameBtn2']) {
     const game = await playAt({ level: 7, record: { hasShowNewGame: true }, config: { isGrowthLine: 0 } });
     game.solve();
@@ -190,7 +200,6 @@ test('with "next" comes the key that was ticked, or once per run the chest', asy
     record: { firstTimeToPlay: false },
     config: { videoSelect: 1, isGrowthLine: 0 },
   });
-  if (!game.scene.hasTreasure) game.scene.treasurePanel.addComponent(class treasure extends Component {});
   const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
   game.solve();
   expect(game.scene.node.need('selectRoot').x).toBe(game.scene.node.need('nextBtnNode').x);
@@ -239,11 +248,11 @@ test('what was said with the phone upside down stands upright in the photo; a ka
 
 test('a finger that rests on a button while the level gets solved does not press it', async () => {
   const game = await playAt({ record: { keyCount: 2 } });
-  const finger = touches.start(game.scene.tipBtn.worldBox().center);
+  const finger = touches.start(game.help.tipBtn.worldBox().center);
   game.solve();
   touches.end(finger);
   game.step(0.1);
-  expect([game.scene.tipUINode.active, fw.lsd.keyCount.value]).toEqual([false, 2]);
+  expect([game.help.tipUINode.active, fw.lsd.keyCount.value]).toEqual([false, 2]);
 });
 
 test.each([
@@ -262,6 +271,26 @@ test('where the banner of a host stands, the level-cleared panel has no button',
   const banner = shared.sceneMgr.bannerNode.worldBox();
   const buttons = [...game.scene.successUINode.all()].filter(node => node.isActiveInTree && node.get(Button));
   expect(buttons.filter(node => node.worldBox().overlaps(banner)).map(node => node.name)).toEqual([]);
+});
+
+test.each([
+  [375, 667],
+  [390, 844],
+  [768, 1024],
+])('at %i x %i the party lies neither under the bar nor over a button', async (width, height) => {
+  view.resize(width, height);
+  // A line praises the first level, a picture the fifth.
+  for (const level of [1, 5]) {
+    const game = await playAt({ level });
+    game.solve();
+    game.step(1.5);
+    const part = (name: string) => game.scene.node.need(name);
+    expect(part('imgCrown').worldBox().top).toBeLessThanOrEqual(part('topBar').worldBox().bottom);
+    const party = [part('photo').children[0], ...['praise', 'foreshow', 'completeNode'].map(part)];
+    const buttons = [...game.scene.successUINode.all()].filter(node => node.isActiveInTree && node.get(Button));
+    const covered = buttons.filter(node => party.some(each => each.worldBox().overlaps(node.worldBox())));
+    expect(covered.map(node => node.name)).toEqual([]);
+  }
 });
 
 test('the banner makes room for the egg wall, and comes back after it', async () => {

@@ -39,9 +39,9 @@ describe('skipping', () => {
     [6, 3, 0],
   ])('in mode %i with %i keys the next level is at hand and %i keys are left', async (mode, keyCount, left) => {
     const game = await openSkip({ mode, record: { keyCount } });
-    expect(game.scene.skipNode.find('tipText')!.text).toBe(`消耗${keyCount - left}把钥匙跳过本关，\n是否跳过？`);
+    expect(game.help.skipNode.find('tipText')!.text).toBe(`消耗${keyCount - left}把钥匙跳过本关，\n是否跳过？`);
     game.tap('payBtn');
-    expect([keys(), fw.lsd.clearLv_agency.value[2], game.scene.skipNode.children]).toEqual([left, 1, []]);
+    expect([keys(), fw.lsd.clearLv_agency.value[2], game.help.skipNode.children]).toEqual([left, 1, []]);
     game.step(1);
     game.tap('nextBtnNode');
     game.step(0.1);
@@ -50,7 +50,7 @@ describe('skipping', () => {
 
   test('with too few keys nothing happens; a video earns one, and the level goes on', async () => {
     const game = await openSkip({ record: { keyCount: 1 } });
-    const [panel] = game.scene.skipNode.children;
+    const [panel] = game.help.skipNode.children;
     tapIn(panel, 'payBtn');
     expect([toast(), keys(), game.scene.successState]).toEqual(['钥匙不够2把了', 1, 0]);
     tapIn(panel, 'getKeyBtn');
@@ -63,7 +63,7 @@ describe('skipping', () => {
 
   test('a level that was solved behind the panel is not paid for', async () => {
     const game = await openSkip({ record: { keyCount: 5 } });
-    const [panel] = game.scene.skipNode.children;
+    const [panel] = game.help.skipNode.children;
     bus.emit('game_success1');
     game.tap('payBtn');
     expect([keys(), panel.isGone]).toEqual([5, true]);
@@ -76,12 +76,12 @@ describe('skipping', () => {
     const game = await openSkip({ before });
     game.step(1.2);
     game.tap('continueBtn1');
-    expect(game.scene.skipNode.children).toEqual([]);
+    expect(game.help.skipNode.children).toEqual([]);
     game.tap('skipBtn');
     game.step(0.4);
     game.tap('getKeyBtn');
     game.step(0.1);
-    expect([game.scene.skipNode.children.length, game.shows('lookBtn')]).toEqual([0, true]);
+    expect([game.help.skipNode.children.length, game.shows('lookBtn')]).toEqual([0, true]);
   });
 });
 
@@ -106,7 +106,7 @@ describe('the shop', () => {
     }
     game.tap('m_btnClose');
     game.step(0.1);
-    expect([game.scene.shopNode.children, game.scene.keyLabel.text, game.levels()]).toEqual([
+    expect([game.scene.shopNode.children, game.help.keyLabel.text, game.levels()]).toEqual([
       [],
       '3',
       ['kwibo_vut_level2'],
@@ -278,7 +278,7 @@ test.each([
     'hideNativeAd',
   ] as const)
     vi.spyOn(fw.sdk, name).mockImplementation(() => void asked.push(name));
-  game.scene.tipUINode.active = true;
-  game.scene.tipUINode.active = false;
+  game.help.tipUINode.active = true;
+  game.help.tipUINode.active = false;
   expect(asked).toEqual(expected);
 });

@@ -19,7 +19,8 @@ const upTo = (count: number) => Object.fromEntries(Array.from({ length: count },
 
 let game: Game;
 const scene = () => director.scene!.components.find(c => 'bigIndex' in c) as quimbel_level;
-const content = () => scene().scrollViewContentNode[scene().type];
+const lists = () => scene().pages;
+const content = () => lists().content;
 const tile = (name: string) => content().child(name);
 const shown = (node: Node | undefined, names: string[]) => names.filter(name => node?.find(name)?.isActiveInTree);
 const toast = () => kwibo_vut_Common.sceneMgr.tipsUI.getAll(Label)[0].text;
@@ -61,12 +62,12 @@ describe('chapters', () => {
     { levels: 500, chapters: 21, pages: 8 },
   ])('$levels levels are $chapters chapters on $pages pages', async ({ levels, chapters, pages }) => {
     await open(levels, upTo(levels), levels);
-    expect(scene().pageCount).toBe(pages);
+    expect(lists().pageCount).toBe(pages);
     // The page of the level that was played last.
     expect(content().x).toBe(-750 * Math.floor((levels - 1) / 72));
     expect(tile(`chapter${chapters}`)?.find('num2')?.text).toBe(String(levels));
     expect(shown(tile(`chapter${chapters}`), ['gray', 'select', 'tip'])).toEqual([]);
-    scene().scrollToPage(pages - 1);
+    lists().scrollToPage(pages - 1);
     game.step(0.5);
     expect(shown(tile(`chapter${chapters + 1}`), ['gray', 'select', 'tip', 'title'])).toEqual(['tip']);
   });
@@ -80,12 +81,12 @@ describe('chapters', () => {
     ]);
     game.tap('chapter3');
     expect(toast()).toBe(LOCKED);
-    expect(scene().type).toBe(0);
+    expect(lists().type).toBe(0);
     game.tap('chapter2');
     expect(shown(tile('level25'), ['select', 'star0', 'star1', 'image1'])).toEqual(['select', 'star1']);
     expect(shown(tile('level26'), ['select', 'star0', 'star1', 'image1'])).toEqual(['image1']);
     game.tap('backBtn');
-    expect(scene().type).toBe(0);
+    expect(lists().type).toBe(0);
     game.tap('backBtn');
     game.step(0.1);
     expect(director.sceneName).toBe('quimbel_start');
@@ -100,14 +101,14 @@ describe('chapters', () => {
       [9, LevelMark.STUDENT],
       [12, LevelMark.TITLE],
     ];
-    scene().initScrollView(0);
+    scene().showBigLevelUI();
     const icons = ['imgIconGuan', 'imgIconRoom', 'imgIconStudent'];
     expect(shown(tile('chapter1'), icons)).toEqual(['imgIconGuan', 'imgIconRoom']);
     game.tap('chapter1');
     expect(shown(tile('level9'), icons)).toEqual(['imgIconRoom']);
     expect(shown(tile('level2'), icons)).toEqual([]);
     kwibo_vut_Common.lauchConfig.isGrowthLine = 0;
-    scene().initScrollView(0);
+    scene().showBigLevelUI();
     expect(shown(tile('chapter1'), icons)).toEqual([]);
     expect(game.shows('backBtn')).toBe(false);
   });
@@ -169,7 +170,7 @@ describe('levels', () => {
     fw.cls.lvIndex.jumpToLv(level);
     director.loadScene('quimbel_level');
     game.step(0.5);
-    expect([scene().pageCount, scene().currentPageIndex, content().x]).toEqual([3, page, -750 * page]);
+    expect([lists().pageCount, lists().currentPageIndex, content().x]).toEqual([3, page, -750 * page]);
     expect(['btn1', 'btn2'].filter(game.shows)).toEqual([]);
     game.tap('backBtn');
     game.step(0.1);
@@ -192,11 +193,22 @@ test('the place of the ad covers nothing that can be tapped', async () => {
   expect(beneath()).toEqual([true, []]);
 });
 
+test('the list begins at its first page, and glides to that of the player', async () => {
+  await open(480, upTo(150), 150);
+  game.tap('chapter7');
+  game.tap('backBtn');
+  const seen = [0.05, 0.15, 0.3].map(seconds => {
+    game.step(seconds);
+    return content().x;
+  });
+  expect([seen[0], seen[1] < 0 && seen[1] > -1500, seen[2]]).toEqual([0, true, -1500]);
+});
+
 describe('paging', () => {
   const rests = () => {
     game.step(1);
-    const page = scene().currentPageIndex;
-    const lit = scene().pointNode.findIndex(dot => dot.active && !dot.child('black')!.active);
+    const page = lists().currentPageIndex;
+    const lit = lists().pointNode.findIndex(dot => dot.active && !dot.child('black')!.active);
     expect([content().x, lit]).toEqual([0 - 750 * page, page]);
     return page;
   };
@@ -237,8 +249,10 @@ describe('paging', () => {
     { levels: 260, dots: [-90, -40, 10, 60] },
   ])('$levels levels have dots at $dots, which only show the page', async ({ levels, dots }) => {
     await open(levels, {});
-    const shown = scene().pointNode.filter(dot => dot.active);
-    expect(shown.map(dot => Math.round(dot.worldPosition.x) - 375)).toEqual(dots);
+    const shown = lists().pointNode.filter(dot => dot.active);
+    expect(shown.map(dot => Math.round(dot.x))).toEqual(dots);
+    const middle = (shown[0].worldPosition.x + shown.at(-1)!.worldPosition.x) / 2;
+    expect(Math.round(middle)).toBe(375);
     game.tap('point2');
     expect(rests()).toBe(0);
   });
@@ -268,7 +282,7 @@ describe('paging', () => {
     game.step(3 * FRAME);
     touches.end(finger);
     game.step(1);
-    expect([scene().currentPageIndex, content().x]).toEqual([page, rest]);
+    expect([lists().currentPageIndex, content().x]).toEqual([page, rest]);
   });
 
   test('a mostly upright stroke leaves the page where it is, and a press that turns into a drag opens nothing', async () => {
@@ -279,6 +293,6 @@ describe('paging', () => {
     touches.end(finger);
     expect(rests()).toBe(0);
     swipe(-200);
-    expect(scene().type).toBe(0);
+    expect(lists().type).toBe(0);
   });
 });

@@ -22,6 +22,7 @@ const shown = (node: Node, names: string[]) => names.filter(name => node.find(na
 async function start(storage: Record<string, unknown> = {}): Promise<void> {
   const texts = Object.entries({ lsd_firstTimeToPlay: false, ...storage }).map(([key, v]) => [key, JSON.stringify(v)]);
   game = await startGame({ storage: Object.fromEntries(texts), until: 'quimbel_start' });
+  vi.spyOn(kwibo_vut_Common, 'sendUmEvent').mockImplementation(({ st3 }) => void reports.push(st3));
 }
 
 beforeEach(() => {
@@ -30,7 +31,6 @@ beforeEach(() => {
     map.splice(0, Number.POSITIVE_INFINITY, ...(name.endsWith('2') ? [] : [1, 2]));
   });
   reports.length = 0;
-  vi.spyOn(kwibo_vut_Common, 'sendUmEvent').mockImplementation(({ st3 }) => void reports.push(st3));
 });
 
 afterEach(() => {
@@ -100,7 +100,7 @@ test('levels of theme modes side by side: cleared, next, locked; a locked mode a
   director.loadScene('quimbel_level');
   game.step(0.5);
   const scene = director.scene!.components.find(c => 'showOtherMode' in c) as quimbel_level;
-  scene.tulvModeRoot.active = false;
+  scene.pages.node.active = false;
   scene.OtherModeRoot.active = true;
   scene.showOtherMode();
   const buttons = (title: string) => inScene(title)!.child('content1')!.children;

@@ -17,8 +17,8 @@ const PICTURE_LEVEL = 5;
 const { hint = '', answer = '' } = readTemplate(levelPath(TEXT_LEVEL));
 
 const textOf = (node?: Node) => node?.getAll(Label)[0].text.replaceAll('\n', '');
-const seen = ({ scene, shows }: Playing) => {
-  const panel = scene.tipUINode;
+const seen = ({ help, shows }: Playing) => {
+  const panel = help.tipUINode;
   return {
     keys: fw.lsd.keyCount.value,
     tips: [textOf(panel.find('$tipText1_lbl')), textOf(panel.find('$tipText2_lbl'))].filter(Boolean),
@@ -37,14 +37,14 @@ function watch(game: Playing): void {
 function close(game: Playing): void {
   game.step(0.4);
   game.tap('$closeBtn');
-  expect(game.scene.tipUINode.active).toBe(false);
+  expect(game.help.tipUINode.active).toBe(false);
 }
 
 test('hint and answer cost a key each, once for ever; without keys the answer costs a video', async () => {
   const game = await playAt({ level: TEXT_LEVEL, record: { keyCount: 1 } });
   game.tap('tipBtn');
   expect(seen(game)).toEqual({ keys: 0, tips: [hint], took: 1, offers: ['$canNoUseKeyBtn', '$videoGetBtn'] });
-  expect(textOf(game.scene.tipUINode.find('$remainKey_lbl'))).toBe('当前共有0把钥匙');
+  expect(textOf(game.help.tipUINode.find('$remainKey_lbl'))).toBe('当前共有0把钥匙');
   game.tap('$canNoUseKeyBtn');
   expect(textOf(shared.sceneMgr.tipsUI)).toBe('剩余钥匙不足');
   close(game);
@@ -94,7 +94,7 @@ test('a drawn answer tells everything for one key', async () => {
   for (const took of [1, 0, 0]) {
     game.tap('tipBtn');
     game.step(0.1);
-    const { children } = game.scene.tipUINode.find('$tipIconNode')!;
+    const { children } = game.help.tipUINode.find('$tipIconNode')!;
     expect(children.map(picture => [picture.scale, picture.getAll(Sprite).length > 0])).toEqual([[0.8, true]]);
     expect([fw.lsd.keyCount.value, seen(game).took]).toEqual([2, took]);
     expect(game.shows('$multyTipsContent')).toBe(false);
@@ -109,7 +109,7 @@ test('a level that did not load sells nothing', async () => {
   bus.emit('game_initLevel');
   game.step(0.1);
   game.tap('tipBtn');
-  expect([fw.lsd.keyCount.value, fw.lsd.unlockTips1Lv.value, game.scene.tipUINode.active]).toEqual([3, {}, false]);
+  expect([fw.lsd.keyCount.value, fw.lsd.unlockTips1Lv.value, game.help.tipUINode.active]).toEqual([3, {}, false]);
 });
 
 test('three wrong answers bring an offer, which leads to the hint for a video', async () => {
@@ -125,7 +125,7 @@ test('three wrong answers bring an offer, which leads to the hint for a video', 
   game.tap('noBtnNode');
   game.tap('noBtnNode');
   game.step(0.3);
-  expect([game.shows('$openBtn'), game.scene.tipUINode.active]).toEqual([true, false]);
+  expect([game.shows('$openBtn'), game.help.tipUINode.active]).toEqual([true, false]);
   game.tap('$openBtn');
   watch(game);
   expect([game.shows('$openBtn'), seen(game).tips, fw.lsd.keyCount.value]).toEqual([false, [hint], 0]);

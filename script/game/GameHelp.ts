@@ -1,14 +1,34 @@
 /** Help for a stuck player: hints, the answer and the skip cost keys, and a key costs a video. */
-import { device, forever, Label, moveBy, type TouchEvent, touches, vec } from '../../engine/index.ts';
+import {
+  bus,
+  Component,
+  device,
+  forever,
+  Label,
+  label,
+  moveBy,
+  node,
+  type TouchEvent,
+  touches,
+  vec,
+  view,
+  wait,
+} from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { calm, pulse } from '../anime/wib_rek_AnimeLib.ts';
+import { levelMaps } from '../common/levelMaps.ts';
 import { themeModes } from '../common/themeModes.ts';
 import { cst } from '../config/wib_rek_const.ts';
+import { playClip } from '../ctrler/wib/wib_jqz_audioCtrler.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import { isBuilt } from '../ui/base/panels.ts';
+import type { quimbel_game } from '../quimbel_game.ts';
+import { panel } from '../ui/base/panels.ts';
 import { isOn, showVideoIcon } from '../ui/base/shown.ts';
-import { GameScreen } from './GameScreen.ts';
+import { inviteByCodeWord } from '../ui/base/ways.ts';
+import { kwibo_vut_lvTips } from '../ui/panel/kwibo_vut_lvTips.ts';
+import { KeyFlight } from './KeyFlight.ts';
 
+const CLICK = 'kwibo_vut_click';
 /** Every so many wrong answers, help is offered. */
 const WRONG_TAPS = 3;
 /** Wrong answers that follow each other faster count as one, in milliseconds. */
@@ -18,6 +38,10 @@ const LAST_SHARED_ANSWER = 60;
 /** Set once a new player has bought a hint on one of the first levels. */
 const KNOWS_TIPS = 'kwibo_vut_1to5firstClickTipBtn';
 const FIRST_LEVELS = 5;
+/** Seconds until the buttons begin to pulse. */
+const PULSE = 5;
+/** Seconds that the balloon waits beside the screen, and those in which it crosses it. */
+const BALLOON = { waits: 3, crosses: 10 };
 
 /** How the tips panel is opened. */
 enum OpenFor {
@@ -39,18 +63,92 @@ const REPORTED_THEMES: Record<number, [page: string, theme: string]> = {
   2: ['newGame2_level', themeModes[2].title],
 };
 
-export class GameHelp extends GameScreen {
-  tipsKeyNeed = 1;
-  skipKeyNeed = 2;
+export class GameHelp extends Component {
+  keyBarNode = node();
+  keyLabel = label();
+  addKeyBtnNode = node();
+  /** The key that flies to the key bar. */
+  keyNode = node();
+  balloon = node();
+  tipBtn = node();
+  /** Bobs under the tip button. */
+  tipsHand = node();
+  getAnswerBtn = node();
+  getKeyBtn = node();
+  douyinLiteShareBtn = node();
+  tipUINode = node();
+  skipNode = node();
+  skipPrefab = panel('kwibo_vut_Skip', 'kwibo_vut_skipUI');
+  shopPrefab = panel('kwibo_vut_Shop', 'kwibo_vut_shopUI');
+  tipsGuidPrefab = panel('kwibo_vut_tipsGuidPanel');
+
   /** What the answer costs in this level: a share or a video. */
   getAnswerBtnTag: 'share' | 'video' = 'video';
   errorTimes = 0;
   lastcheckShowTipsGuidTime = 0;
-  protected tipsHandStartPos = vec();
+  private tipsHandStartPos = vec();
+  private keyFlight!: KeyFlight;
   private isWatching = false;
+
+  private get game(): quimbel_game {
+    return kwibo_vut_Common.gameScene as quimbel_game;
+  }
+
+  /** Nothing can be bought while a solved level ends, or while a key is on its way. */
+  private get isBusy(): boolean {
+    return this.game.isSolved || this.keyFlight.isFlying;
+  }
+
+  override onLoad(): void {
+    this.keyFlight = this.keyNode.addComponent(KeyFlight);
+    this.keyFlight.land();
+    this.tipsHandStartPos = this.tipsHand.position;
+    bus.on('game_tip1', () => this.gameTip(0), this);
+    bus.on('game_tip2', () => this.gameTip(1), this);
+    for (const event of ['game_tip3', 'game_tip7', 'game_tip8']) bus.on(event, this.gameTip3, this);
+  }
 
   override update(): void {
     if (this.keyLabel.text !== String(fw.lsd.keyCount.value)) this.updateKey();
+  }
+
+  /** For a level that begins. */
+  begin(): void {
+    this.errorTimes = 0;
+    this.calmDown();
+    this.scheduleOnce(this.actionSche2, PULSE);
+    this.setUi();
+    this.updateKey();
+  }
+
+  /** Not every level and host offers all of it. */
+  private setUi(): void {
+    const { isAuditing, actualLevel } = kwibo_vut_Common;
+    const { isNative, isIOS, isDOUYIN_LITE } = fw;
+    const { level } = this.game;
+    const isLeftOut = isNative && levelMaps.hideBottomBanner.includes(actualLevel);
+    const sells = (!isAuditing || isIOS) && !isLeftOut;
+    this.getKeyBtn.active = sells && !isDOUYIN_LITE;
+    this.getAnswerBtn.active = sells;
+    this.douyinLiteShareBtn.active = isDOUYIN_LITE;
+    this.balloon.active = !isAuditing && level % 3 === 0;
+    if (this.balloon.active) this.showBalloonAnim();
+
+    const byShare = isOn('share') && level <= LAST_SHARED_ANSWER;
+    this.getAnswerBtnTag = byShare ? 'share' : 'video';
+    this.getAnswerBtn.scale = 0.9;
+    showVideoIcon(this.getAnswerBtn, !byShare && isOn('videoicon'));
+    for (const button of [this.balloon, this.getKeyBtn]) showVideoIcon(button, isOn('videoicon'));
+  }
+
+  private readonly actionSche2 = (): void => {
+    for (const button of [this.tipBtn, this.getAnswerBtn]) pulse(button, 1.2, 0.3);
+  };
+
+  calmDown(): void {
+    this.unschedule(this.actionSche2);
+    for (const button of [this.tipBtn, this.getAnswerBtn]) calm(button);
+    this.tipsHand.active = false;
   }
 
   // ---- keys
@@ -62,19 +160,13 @@ export class GameHelp extends GameScreen {
       pulse(this.addKeyBtnNode, 1.2, 0.2);
       this.tipsHand.active = false;
     } else {
-      calm(this.m_tipBtn);
+      calm(this.tipBtn);
       calm(this.addKeyBtnNode);
     }
-    this.showTipIcon();
-  }
-
-  /** Without keys a hint costs a video, unless it has been bought before. */
-  protected showTipIcon(): void {
-    const shows = fw.lsd.keyCount.value < this.tipsKeyNeed && !this.ownsTips && isOn('videoicon');
-    showVideoIcon(this.m_tipBtn, shows);
-    showVideoIcon(this.m_skipBtn, false);
-    const text = this.m_tipBtn.getAll(Label)[0];
-    if (fw.isZJTD && text) text.font = shows ? 28 : 38;
+    // Without keys a hint costs a video, unless it has been bought before.
+    const isForVideo = keys < this.game.tipsKeyNeed && !this.ownsTips && isOn('videoicon');
+    showVideoIcon(this.tipBtn, isForVideo);
+    if (fw.isZJTD) this.tipBtn.getAll(Label)[0].font = isForVideo ? 28 : 38;
   }
 
   getKeyEvent(_event: TouchEvent | undefined, custom?: string): void {
@@ -99,9 +191,10 @@ export class GameHelp extends GameScreen {
 
   onAddBtn(): void {
     if (this.isBusy) return;
-    this.playBtnSound();
-    if (this.shopNode.children.length) return;
-    this.open(this.shopPrefab, this.shopNode, {
+    playClip(CLICK);
+    const { shopNode } = this.game;
+    if (shopNode.children.length) return;
+    this.game.open(this.shopPrefab, shopNode, {
       before: shop => {
         shop.m_openByGameFlag = true;
       },
@@ -118,22 +211,37 @@ export class GameHelp extends GameScreen {
     });
   }
 
-  // ---- hints
-
-  private get tipsPanel(): { checkIfIconTips(): boolean } | undefined {
-    return this.tipUINode.components.find(c => 'checkIfIconTips' in c) as never;
+  showBalloonAnim(): void {
+    const { balloon } = this;
+    const way = vec(view.width + balloon.width);
+    balloon.stopAll();
+    balloon.x = -way.x / 2;
+    const { waits, crosses } = BALLOON;
+    balloon.run(forever(wait(waits), moveBy(crosses, way), wait(waits), moveBy(crosses, way.times(-1))));
   }
+
+  onBallloonBtn(): void {
+    kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn003');
+    kwibo_vut_Common.sceneMgr.playBtnSound();
+    this.watch(cst.VideoADType.SIGNIN_DOUBLE_GET, () => {
+      this.balloon.active = false;
+      this.addKeyEvent();
+    });
+  }
+
+  // ---- hints
 
   /** A picture tells hint and answer at once; texts are bought one after the other. */
   private get ownsTips(): boolean {
-    const row = (kwibo_vut_Common.setLevelMap(fw.cls.lvIndex.currentLevel - 1) ?? 0) - 1;
+    const row = (kwibo_vut_Common.setLevelMap(this.game.level - 1) ?? 0) - 1;
     const { unlockTips1Lv, unlockTips2Lv } = fw.lsd;
-    return !!unlockTips1Lv.value[row] && (!!this.tipsPanel?.checkIfIconTips() || !!unlockTips2Lv.value[row]);
+    const isPicture = this.tipUINode.get(kwibo_vut_lvTips)!.checkIfIconTips();
+    return !!unlockTips1Lv.value[row] && (isPicture || !!unlockTips2Lv.value[row]);
   }
 
   onTipBtn(): void {
     if (this.isBusy) return;
-    this.playBtnSound();
+    playClip(CLICK);
     kwibo_vut_Common.tipUIOpenType = OpenFor.KEYS;
     this.openTipUI();
   }
@@ -143,15 +251,15 @@ export class GameHelp extends GameScreen {
       this.showTipsUINode();
       return;
     }
-    calm(this.m_tipBtn);
+    calm(this.tipBtn);
     this.tipsHand.active = false;
-    if (fw.lsd.keyCount.value >= this.tipsKeyNeed) {
+    if (fw.lsd.keyCount.value >= this.game.tipsKeyNeed) {
       this.showTipsUINode();
-      if (fw.cls.lvIndex.currentLevel <= FIRST_LEVELS) device.store.write(KNOWS_TIPS, '1');
+      if (this.game.level <= FIRST_LEVELS) device.store.write(KNOWS_TIPS, '1');
     } else if (this.ownsTips) this.showTipsUINode();
     else {
       kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn001');
-      if (kwibo_vut_Common.isAuditing) this.showTipsUI('钥匙不足');
+      if (kwibo_vut_Common.isAuditing) kwibo_vut_Common.sceneMgr.showTipsUI('钥匙不足');
       else this.watch(cst.VideoADType.GAME_TIPS, () => this.showTips(OpenFor.VIDEO));
     }
   }
@@ -172,12 +280,12 @@ export class GameHelp extends GameScreen {
   /** The first levels ask twice: first those who never bought a hint, later those who know how. */
   gameTip(known: 0 | 1): void {
     const knows = Number(device.store.read(KNOWS_TIPS) ?? 0);
-    if (knows === known && this.canAdvise) pulse(this.m_tipBtn, 1.2, 0.5);
+    if (knows === known && fw.lsd.keyCount.value > 0) pulse(this.tipBtn, 1.2, 0.5);
   }
 
   gameTip3(): void {
-    if (!this.canAdvise) return;
-    pulse(this.m_tipBtn, 1.2, 0.5);
+    if (fw.lsd.keyCount.value <= 0) return;
+    pulse(this.tipBtn, 1.2, 0.5);
     console.log('gameTip3');
     const { tipsHand } = this;
     tipsHand.active = true;
@@ -186,17 +294,7 @@ export class GameHelp extends GameScreen {
     tipsHand.run(forever(moveBy(0.5, vec(0, 50)), moveBy(0.5, vec(0, -50))));
   }
 
-  private get canAdvise(): boolean {
-    return fw.lsd.keyCount.value > 0;
-  }
-
   // ---- the answer
-
-  protected setAnswerPrice(): void {
-    const byShare = isOn('share') && fw.cls.lvIndex.currentLevel <= LAST_SHARED_ANSWER;
-    this.getAnswerBtnTag = byShare ? 'share' : 'video';
-    showVideoIcon(this.m_getAnswerBtn, !byShare && isOn('videoicon'));
-  }
 
   onGetAnswer(): void {
     kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn009');
@@ -207,7 +305,7 @@ export class GameHelp extends GameScreen {
       return;
     }
     fw.cls.sov.share(error => {
-      if (error) this.showTipsUI(error);
+      if (error) kwibo_vut_Common.sceneMgr.showTipsUI(error);
       else this.showTips(OpenFor.ANSWER);
     }, cst.ShareGroupType.TIPS_KEY);
   }
@@ -218,15 +316,18 @@ export class GameHelp extends GameScreen {
     this.watch(cst.VideoADType.GAME_GET_ANSWER, () => this.showTips(OpenFor.ANSWER));
   }
 
+  onDouyinLiteShareBtn(): void {
+    inviteByCodeWord();
+  }
+
   // ---- skipping
 
   onSkipBtn(): void {
     kwibo_vut_Common.sendUmEvent({ st1: 'tulv_game', st2: 'btnClick', st3: '跳过' });
-    const { currentLevel, maxLv } = fw.cls.lvIndex;
-    if (currentLevel === maxLv) this.showTipsUI('本关无法跳过');
+    if (this.game.level === fw.cls.lvIndex.maxLv) kwibo_vut_Common.sceneMgr.showTipsUI('本关无法跳过');
     else if (!this.isBusy) {
-      this.playBtnSound();
-      this.open(this.skipPrefab, this.skipNode);
+      playClip(CLICK);
+      this.game.open(this.skipPrefab, this.skipNode);
     }
   }
 
@@ -249,21 +350,20 @@ export class GameHelp extends GameScreen {
 
   /** Waits until no finger is on the screen: it may be dragging something. A new start or the solution call it off. */
   private readonly offerHelp = (): void => {
-    if (this.errorTimes < WRONG_TAPS || this.successState) return;
+    if (this.errorTimes < WRONG_TAPS || this.game.successState) return;
     if (touches.count) {
       this.scheduleOnce(this.offerHelp);
       return;
     }
     this.errorTimes = 0;
-    if (!isBuilt(this.tipsGuidPrefab)) return;
     this.reportTheme('触发提示界面（3次错误点击）');
     kwibo_vut_Common.sceneMgr.playBtnSound();
-    this.open(this.tipsGuidPrefab, this.classOnePanelRoot, { failed: () => {} });
+    this.game.open(this.tipsGuidPrefab, this.game.classOnePanelRoot, { failed: () => {} });
   };
 
   private reportTheme(what: string): void {
-    const { currentGameIndex, currentLevel } = fw.cls.lvIndex;
-    const [st1, theme] = REPORTED_THEMES[currentGameIndex ?? 0] ?? [];
-    if (st1) kwibo_vut_Common.sendUmEvent({ st1, st2: 'btnClick', st3: `${theme}主题关卡-${currentLevel}-${what}` });
+    const { mode, level } = this.game;
+    const [st1, theme] = REPORTED_THEMES[mode] ?? [];
+    if (st1) kwibo_vut_Common.sendUmEvent({ st1, st2: 'btnClick', st3: `${theme}主题关卡-${level}-${what}` });
   }
 }

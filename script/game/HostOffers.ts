@@ -1,14 +1,15 @@
 /** What single hosts add to the level-cleared panel: cash, coins, gifts, a form for complaints, and other games. */
-import { Component, label, type Node, node } from '../../engine/index.ts';
+import { bus, Component, director, label, node } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { wib_rek_AnimeLib } from '../anime/wib_rek_AnimeLib.ts';
 import type { AdsInfo } from '../common/Backend.ts';
 import { cst } from '../config/wib_rek_const.ts';
+import { playClip } from '../ctrler/wib/wib_jqz_audioCtrler.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import type { quimbel_game } from '../quimbel_game.ts';
-import { isBuilt, type PanelName, panel } from '../ui/base/panels.ts';
+import { type PanelName, panel } from '../ui/base/panels.ts';
 import { fading } from '../ui/base/ScenePanels.ts';
-import { isOn, showWhere } from '../ui/base/shown.ts';
+import { isOn } from '../ui/base/shown.ts';
 
 /** Place in the list of rotation counters that belongs to the button for other games. */
 const ROTATION = 4;
@@ -18,14 +19,12 @@ export class HostOffers extends Component {
   cashBtn = node();
   cashUiNode = node();
   cashUiPrefab = panel('cashUI _V_2_0');
-  /** The same panel shows a red bag that has just been earned. */
-  redBagPrefab = this.cashUiPrefab;
   rebagForeshow = label();
   qttCoinBtn = node();
   qttCoinUiPrefab = panel('qttCoinUi');
-  qttCoinForeshow = label();
   qttCoinTitle = node();
   qttCoinCountlb = label();
+  taskNode = node();
   classOnePanelRoot = node();
   douyinLiteLevelGiftBtn = node();
   douyinLiteLevelGiftPrefab = panel('kwibo_vut_douyinLiteLevelGift');
@@ -35,7 +34,7 @@ export class HostOffers extends Component {
   /** The game behind the button for other games. */
   private adsInfo?: AdsInfo;
 
-  protected get game(): quimbel_game {
+  private get game(): quimbel_game {
     return kwibo_vut_Common.gameScene as quimbel_game;
   }
 
@@ -43,26 +42,35 @@ export class HostOffers extends Component {
     return fw.isQTT && !fw.isRedbagPlayer;
   }
 
-  protected showHostButtons(): void {
-    showWhere(
-      [this.douyinLiteLevelGiftBtn, fw.isDOUYIN_LITE && isBuilt(this.douyinLiteLevelGiftPrefab)],
-      [this.complaintBtn, isOn('feedbackBtn') && isBuilt(this.complaintPrefab)],
-      [this.cashBtn, fw.isRedbagPlayer && !fw.isDOUYIN_LITE && !fw.isANDROID_PLOVA && isBuilt(this.cashUiPrefab)],
-      [this.qttCoinTitle, this.earnsCoins],
-      [this.qttCoinBtn, this.earnsCoins && isBuilt(this.qttCoinUiPrefab)],
-      [this.moreGameBtnNode, false],
-    );
+  override onLoad(): void {
+    this.nodeEventOn();
+    director.events.on('kwibo_vut_successShowMoreGame', this.onShowMoreGame, this);
+    bus.on('refreshCountLable', this.showCoins, this);
+  }
+
+  override onEnable(): void {
+    fw.cls.qttCoin.qttCoinFlyTarget = this.qttCoinTitle;
+    this.showCoins();
+    this.showAds();
+    this.douyinLiteLevelGiftBtn.active = fw.isDOUYIN_LITE;
+    this.complaintBtn.active = isOn('feedbackBtn');
+    this.cashBtn.active = fw.isRedbagPlayer && !fw.isDOUYIN_LITE && !fw.isANDROID_PLOVA;
+    this.qttCoinTitle.active = this.earnsCoins;
+    this.qttCoinBtn.active = this.earnsCoins;
+    this.moreGameBtnNode.active = false;
     // The host decides whether there are any.
     fw.sdk.showMoreGameBtn(this.moreGameBtnNode);
+    if (fw.isWX) this.setMoreGameBtn();
     for (const button of [this.cashBtn, this.qttCoinBtn]) wib_rek_AnimeLib.shake(button, 0.1, 15, true);
+    this.showForeshow();
+    this.checkShowRedBag();
+    this.checkGetQttCoin();
   }
 
   // ---- advertisements around the panel
 
-  protected showAds(): void {
+  private showAds(): void {
     const { bannerNode } = kwibo_vut_Common.sceneMgr;
-    fw.cls.qttCoin.qttCoinFlyTarget = this.qttCoinTitle;
-    this.showCoins();
     if (!fw.isNative) fw.sdk.showBannerAd(cst.BannerADType.SUCCEED, bannerNode);
     else if (fw.isANDROID_OPPO) {
       fw.sdk.hideBannerAd();
@@ -71,11 +79,7 @@ export class HostOffers extends Component {
     fw.sdk.showAddToMyGameGuide(cst.GuideType.BAR);
   }
 
-  protected showCoins(): void {
-    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
-  }
-
-  protected hideAds(): void {
+  override onDisable(): void {
     fw.cls.qttCoin.qttCoinFlyTarget = undefined;
     fw.sdk.hideMoreGameBtn();
     fw.sdk.hideBlockAd();
@@ -85,13 +89,13 @@ export class HostOffers extends Component {
   }
 
   /** They make room for whatever opens in a holder, and come back after it. */
-  protected nodeEventOn(taskNode: Node): void {
-    for (const holder of [taskNode, this.cashUiNode, this.classOnePanelRoot]) {
+  private nodeEventOn(): void {
+    for (const holder of [this.taskNode, this.cashUiNode, this.classOnePanelRoot]) {
       const hasFeed = () => holder === this.cashUiNode && isOn('showFeedAd');
       holder.on('child-added', () => {
         fw.sdk.hideBannerAd();
         fw.sdk.hideMoreGameBtn();
-        if (holder === taskNode) fw.sdk.hideBlockAd();
+        if (holder === this.taskNode) fw.sdk.hideBlockAd();
         if (hasFeed()) fw.sdk.showFeedAd(cst.FeedADType.NORMAL);
       });
       holder.on('child-removed', () => {
@@ -104,22 +108,26 @@ export class HostOffers extends Component {
 
   // ---- cash and coins
 
-  protected showHostRewards(): void {
+  private showCoins(): void {
+    this.qttCoinCountlb.text = fw.cls.qttCoin.coin_balance;
+  }
+
+  private showForeshow(): void {
     const { redBag, qttCoin } = fw.cls;
     const left = (from: typeof redBag | typeof qttCoin) => from.getNextTargetInfo().level - from.getCompletedLevel();
     const bags = fw.isNative && fw.isRedbagPlayer && kwibo_vut_Common.lauchConfig.isNewGameMode !== 1;
     const coins = this.earnsCoins && qttCoin.canShowForeShow;
-    const foreshow = bags ? `再过${left(redBag)}关可领取红包` : coins ? `还差${left(qttCoin)}关可得趣金币` : '';
-    this.rebagForeshow.text = foreshow;
-    this.qttCoinForeshow.text = foreshow;
-    this.checkShowRedBag();
-    this.checkGetQttCoin();
+    this.rebagForeshow.text = bags
+      ? `再过${left(redBag)}关可领取红包`
+      : coins
+        ? `还差${left(qttCoin)}关可得趣金币`
+        : '';
   }
 
   private checkShowRedBag(): void {
     if (!fw.isRedbagPlayer || !fw.cls.redBag.checkLevelRedbag()) return;
     fw.cls.redBag.showType = cst.RedbagShowType.LEVEL;
-    this.openBuilt(this.redBagPrefab, this.cashUiNode);
+    this.game.open(this.cashUiPrefab, this.cashUiNode);
   }
 
   private checkGetQttCoin(): void {
@@ -139,13 +147,9 @@ export class HostOffers extends Component {
   }
 
   private openOverFeedback(name: PanelName): void {
-    this.game.playBtnSound();
+    playClip('kwibo_vut_click');
     kwibo_vut_Common.feedbackBtn?.hide();
-    this.openBuilt(name, this.cashUiNode);
-  }
-
-  protected openBuilt(name: PanelName, holder: Node): void {
-    if (isBuilt(name)) this.game.open(name, holder);
+    this.game.open(name, this.cashUiNode);
   }
 
   // ---- gifts and complaints
@@ -161,7 +165,7 @@ export class HostOffers extends Component {
   // ---- other games
 
   /** Each showing recommends the next one. */
-  protected setMoreGameBtn(): void {
+  private setMoreGameBtn(): void {
     const found = kwibo_vut_Common.getAdsInfo('icon') as AdsInfo | AdsInfo[] | undefined;
     if (Array.isArray(found)) {
       const turns = kwibo_vut_Common.moregameCount;

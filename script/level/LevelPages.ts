@@ -1,21 +1,10 @@
 /** Lists of tiles in pages that follow the finger and settle on one of them. A page is built when it comes near. */
-import {
-  Component,
-  ease,
-  moveTo,
-  type Node,
-  nodes,
-  parts,
-  place,
-  ScrollView,
-  scaleTo,
-  vec,
-  view,
-} from '../../engine/index.ts';
+import { Component, ease, moveTo, type Node, nodes, parts, place, ScrollView, vec, view } from '../../engine/index.ts';
 
 const PAGE_WIDTH = 750;
-/** Seconds in which a list comes to rest on a page. */
+/** Seconds in which a list comes to rest on a page, and until it sets out for the player's own. */
 const SETTLE = 0.2;
+const SET_OUT = 0.1;
 /** A list that rests so little beside a page stays there, in units. */
 const CLOSE = 10;
 const DOT_GAP = 50;
@@ -28,7 +17,7 @@ interface List {
   tile(index: number): Node;
   /** Where the tiles of a page stand, from the middle of its left edge. */
   places: [x: number, y: number][];
-  /** The page that is shown first. */
+  /** The player's own page. */
   page: number;
 }
 
@@ -38,7 +27,6 @@ export class LevelPages extends Component {
   scrollViewContentNode = nodes(2);
   /** One for each page, in a row. */
   pointNode = nodes(15);
-  arrowBtnNode = nodes(2);
 
   /** Which of the two lists is shown. */
   type = 0;
@@ -51,26 +39,34 @@ export class LevelPages extends Component {
   /** Where the list stood when the player began to drag it. */
   private startOffset?: number;
 
-  protected get content(): Node {
+  get content(): Node {
     return this.scrollViewContentNode[this.type];
   }
 
-  protected showList(list: List): void {
+  /** Shows the first page, and moves on to the player's own. */
+  showList(type: number, list: List): void {
+    this.type = type;
+    this.scrollViewNode.forEach(({ node }, i) => {
+      node.active = i === type;
+    });
     this.list = list;
     this.built.clear();
     this.startOffset = undefined;
     this.content.stopAll();
     this.content.destroyChildren();
+    this.content.x = 0;
     this.pageCount = Math.ceil(list.tiles / list.places.length);
     this.content.width = PAGE_WIDTH * this.pageCount;
     this.setPointNode();
-    this.scrollToPage(this.within(list.page), 0);
-    for (const tile of this.content.children) {
-      tile.scale = 0.85;
-      tile.run(scaleTo(0.2, 1, ease.backOut));
-    }
+    this.markPage(0);
+    // What lies between rushes past unseen.
+    const own = this.within(list.page);
+    for (const page of [0, own - 1, own]) this.build(page);
     this.scrollEvent();
+    this.scheduleOnce(this.setOut, SET_OUT);
   }
+
+  private readonly setOut = (): void => this.scrollToPage(this.within(this.list!.page));
 
   private within(page: number): number {
     return Math.max(0, Math.min(page, this.pageCount - 1));
@@ -122,13 +118,14 @@ export class LevelPages extends Component {
       dot.active = pageCount > 1 && e < pageCount;
       dot.x = DOT_GAP * (e - middle + 1) - (isEven ? 40 : 0);
     });
+    // An even number stands a little to the left in its row.
+    this.pointNode[0].parent!.x = isEven ? 15 : 0;
   }
 
-  scrollToPage(page: number, seconds = SETTLE): void {
+  scrollToPage(page: number): void {
     this.markPage(page);
-    if (!seconds) this.build(page);
     const there = vec(-PAGE_WIDTH * page, this.content.y);
-    this.content.run(moveTo(seconds, there, ease.sineOut), place(there));
+    this.content.run(moveTo(SETTLE, there, ease.sineOut), place(there));
   }
 
   private markPage(page: number): void {

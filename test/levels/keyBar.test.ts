@@ -8,7 +8,8 @@ import { playAt } from '../support/gameScene.ts';
 test('a tap anywhere on the key bar opens the door; in the next level its plus leads to the shop again', async () => {
   await useFiles([343, 344]);
   const game = await playAt({ level: levelMaps.levelMap2.indexOf(343) + 1 });
-  const { addKeyBtnNode, shopNode } = game.scene;
+  const { addKeyBtnNode } = game.help;
+  const { shopNode } = game.scene;
   const tapPlus = () => {
     touches.end(touches.start(addKeyBtnNode.worldPosition));
     game.step(4.5);

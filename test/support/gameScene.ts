@@ -7,6 +7,8 @@ import { type Game, type Start, startGame, strict } from './game.ts';
 
 export interface Playing extends Game {
   scene: quimbel_game;
+  /** The buttons that help, beside it. */
+  help: quimbel_game['help'];
   /** Names of the levels that stand in the scene. */
   levels(): string[];
   /** The level says that it is solved and over. */
@@ -49,6 +51,7 @@ export async function playAt({
   return {
     ...game,
     scene,
+    help: scene.help,
     levels: () => scene.levelNode.children.map(child => child.name),
     solve() {
       bus.emit('game_success1');

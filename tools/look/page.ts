@@ -60,7 +60,7 @@ async function level(design: number): Promise<Node> {
   const places = game.find('levelNode')!;
   while (!places.children.length) await frame();
   // It would drift over the level.
-  for (const name of ['balloon', 'balloonTT']) for (const part of game.find(name)?.all() ?? []) part.opacity = 0;
+  for (const part of game.find('balloon')!.all()) part.opacity = 0;
   // Its button works only where a host can open other games.
   fw.pf = isPromoted ? fw.Platform.WECHAT_GAME : undefined;
   return places.children[0];

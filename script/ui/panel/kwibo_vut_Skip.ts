@@ -6,16 +6,12 @@ import { type GameScene, kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { openPanel } from '../base/openPanel.ts';
 import { ad, GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
-import { isOn, showVideoIcon, showWhere } from '../base/shown.ts';
+import { isOn, showVideoIcon } from '../base/shown.ts';
 
 export class kwibo_vut_Skip extends GamePanel {
   tipText = label();
   keyLabel = label();
   getKeyBtn = node();
-  getKeyTTBtn = node();
-  payBtn = node();
-  /** The same in grey, while the keys don't suffice. */
-  poorBtn = node();
   /** A second way out, in review mode. */
   continueBtn1 = node();
   nativeBannerNode = node();
@@ -35,8 +31,7 @@ export class kwibo_vut_Skip extends GamePanel {
   }
 
   override onLoad(): void {
-    showWhere([this.getKeyBtn, !fw.isZJTD], [this.getKeyTTBtn, fw.isZJTD]);
-    showVideoIcon(fw.isZJTD ? this.getKeyTTBtn : this.getKeyBtn, isOn('videoicon'));
+    showVideoIcon(this.getKeyBtn, isOn('videoicon'));
     this.keyLabel.text = fw.lsd.keyCount.value;
     this.continueBtn1.active = !!kwibo_vut_Common.isAuditing;
     this.continueBtn1.opacity = 0;
@@ -47,13 +42,6 @@ export class kwibo_vut_Skip extends GamePanel {
   override onEnable(): void {
     super.onEnable();
     this.tipText.text = `消耗${this.game.skipKeyNeed}把钥匙跳过本关，\n是否跳过？`;
-  }
-
-  /** A key may come while the panel stands. */
-  override update(): void {
-    const isPoor = fw.lsd.keyCount.value < this.game.skipKeyNeed;
-    this.payBtn.active = !isPoor;
-    this.poorBtn.active = isPoor;
   }
 
   /** Takes away whatever advertises, also what stood there before the panel. */
@@ -79,11 +67,10 @@ export class kwibo_vut_Skip extends GamePanel {
     }
     this.close();
     kwibo_vut_Common.setKeyCount(-skipKeyNeed);
+    this.game.isSkipped = true;
     bus.emit('game_success1');
     bus.emit('game_success2');
-    const { currentLevel, currentGameIndex } = fw.cls.lvIndex;
-    if (currentGameIndex === 0 && currentLevel <= 100)
-      kwibo_vut_Common.iOSCustomTrackerWithName(`level_SkipClick_${String(currentLevel).padStart(3, '0')}`);
+    kwibo_vut_Common.trackLevel('level_SkipClick_');
   }
 
   onGetkeyBtn(): void {
