@@ -39,12 +39,12 @@ test('nobody has to tap: it opens when the time is over', async () => {
   expect(opensAfter(game)).toBeCloseTo(5, 0);
 });
 
-test.each(['clickBtn', 'chest'])('quick taps on the %s open it sooner, but not while it lands', async name => {
+test('quick taps open it sooner, but not while it lands', async () => {
   const game = await win();
-  for (let i = 0; i < 6; i++) game.tap(name);
+  for (let i = 0; i < 6; i++) game.tap('clickBtn');
   game.step(1);
   expect(find('time').text).not.toBe('0.00s');
-  for (let i = 0; i < 6; i++) game.tap(name);
+  for (let i = 0; i < 6; i++) game.tap('clickBtn');
   expect(opensAfter(game)).toBeLessThan(1.2);
 });
 

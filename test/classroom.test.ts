@@ -183,6 +183,9 @@ describe('the list', () => {
     game.tap('m_btnClose');
     game.tap('seat2');
     expect(Math.round(fromTop(7))).toBe(14);
+    // Their section is seen whole, whoever of them is wanted.
+    director.world.getAll(kwibo_vut_growthLineStudentList)[0].initData({ seatId: 1, studentId: 304 });
+    expect(fromTop(301)).toBeLessThan(120);
   });
 
   test('tells of everyone how they are won', async () => {

@@ -188,6 +188,9 @@ describe('houses', () => {
     }
     touches.end(finger, at);
     expect([found.mock.calls.map(([id]) => id), handle.position]).toEqual([eggs, place]);
+    game.step(0.5);
+    // Whatever the house was touched for, its list comes up.
+    expect(game.shows('contentNode')).toBe(name === 'house');
   });
 
   test('after a level the green button leads home, with a key for the video that was ticked', async () => {

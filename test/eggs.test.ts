@@ -108,8 +108,8 @@ describe('the wall', () => {
   test('shows guests, eggs to hatch, and those that hide, in this order', async () => {
     await wall({ 2: [1, 1], 6: [0, 0], 8: [0, 2] }, true);
     const hidden = [1, 2, 3, 4].map(n => `egg${n} 彩蛋解锁`);
-    const hatching = ['student103 关羽 解锁', 'egg2 解锁', 'student201 哪吒 分享录屏 2/3'];
-    expect(shown()).toEqual(['student8 大乔 已获得', ...hatching, ...hidden]);
+    const hatching = ['student103 关羽 彩蛋解锁 解锁', 'egg2 解锁', 'student201 哪吒 彩蛋解锁 分享录屏 2/3'];
+    expect(shown()).toEqual(['student8 大乔 彩蛋解锁 已获得', ...hatching, ...hidden]);
   });
 
   test('an egg hatches for a video; its guest is shown and waits, and comes first the next time', async () => {
@@ -133,12 +133,12 @@ describe('the wall', () => {
 
   test('where an egg hides is told for a video, each time anew', async () => {
     const game = await wall({ 1: [1, 1], 2: [1, 1] });
-    const hint = shown().findIndex(s => s.includes('彩蛋解锁'));
+    const hint = shown().findIndex(s => /^egg.*彩蛋解锁/.test(s));
     const video = watches(1);
     for (const times of [1, 2]) {
       tapPlace(game, hint);
       expect(game.shows('m_lbOperation')).toBe(false);
-      game.tap('m_btnVideo');
+      touch(game, find('m_getHintNode')!.need('m_btnVideo'));
       game.step(0.5);
       const told = find('m_lbOperation')!.text.replaceAll('\n', '');
       expect([told, video.mock.calls.length]).toEqual([eggs[3].operation, times]);

@@ -153,7 +153,9 @@ class Journey {
     this.game.step(LOOK);
     this.player.root = director.world;
     const earned = ['m_imgEgg1', 'm_btnUpgrade', 'btnGet'].find(name => this.find(name));
-    if (earned) this.tap(earned);
+    // A house that was dragged opens the list of all of them.
+    if (this.find('ladder')) this.tap('m_btnClose');
+    else if (earned) this.tap(earned);
     else if (fw.lsd.clearLv.value[1] && this.hunts.length) this.hunts.shift()!();
     else if (this.begun) this.tap('newGameBtn2');
     else if (MODES.every(mode => shared.checkIfNewGameAllCompleted(mode))) return false;

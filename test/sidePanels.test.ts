@@ -1,6 +1,16 @@
 /** Panels beside the levels: old answer panel, answer card, leaderboard, official account, lucky wheel, daily tasks. */
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { bus, director, instantiate, Label, memoryStore, type Node, type Request, touches } from '../engine/index.ts';
+import {
+  bus,
+  buttonOf,
+  director,
+  instantiate,
+  Label,
+  memoryStore,
+  type Node,
+  type Request,
+  touches,
+} from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelText } from '../script/common/levels.ts';
 import { themes } from '../script/common/themeModes.ts';
@@ -27,7 +37,12 @@ async function over(name: string, at: At = {}, template?: string) {
   let top: Node;
   const find = (node: string) => [...top.all()].find(n => n.name === node && n.isActiveInTree);
   const open = () => {
-    panels.open(wanted, director.scene!, { opened: ({ node }) => (top = node) });
+    // One of them stands in the scene.
+    const standing = director.scene!.child(name);
+    if (standing) {
+      top = standing;
+      top.active = true;
+    } else panels.open(wanted, director.scene!, { opened: ({ node }) => (top = node) });
     game.step(0.5);
   };
   open();
@@ -53,7 +68,7 @@ const videos = (earned: 0 | 1 = 1) =>
   vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(earned));
 
 test.each<[string, string | undefined, string[], string, number]>([
-  ['kwibo_vut_Tip', undefined, [], 'closeBtn', -5],
+  ['tipUI', undefined, [], 'closeBtn', -5],
   ['kwibo_vut_AnswerCard', undefined, [], 'closeBtn', 0],
   ['kwibo_vut_publiceUI', undefined, [], 'closeBtn', 0],
   ['kwibo_vut_Rank', 'kwibo_vut_rankUI', ['nextBtn', 'nextBtn', 'lastBtn'], 'closeBtn', 0],
@@ -78,7 +93,7 @@ test.each<[string, string | undefined, string[], string, number]>([
 
 describe('the old answer panel', () => {
   test('costs a key each time, as long as there is one, and nothing after a video', async () => {
-    const game = await over('kwibo_vut_Tip', { record: { keyCount: 1 } });
+    const game = await over('tipUI', { record: { keyCount: 1 } });
     expect([keys(), game.says('imgKeyBg'), !!game.find('title1')]).toEqual([0, '-1', true]);
     expect(game.says('tipLabel')).not.toBe('');
     game.tap('closeBtn');
@@ -93,7 +108,7 @@ describe('the old answer panel', () => {
 
   test('has nothing but the hint for the very last level', async () => {
     const mode = [0, ...themes].find(each => shared.mapOf(each)?.includes(2000))!;
-    const game = await over('kwibo_vut_Tip', { mode, level: shared.mapOf(mode)!.indexOf(2000) + 1 });
+    const game = await over('tipUI', { mode, level: shared.mapOf(mode)!.indexOf(2000) + 1 });
     expect(game.says('tipLabel')!.replaceAll('\n', '')).toBe(levelText(2000).hint);
   });
 
@@ -101,7 +116,7 @@ describe('the old answer panel', () => {
     const before = () => {
       shared.isAuditing = 1;
     };
-    const game = await over('kwibo_vut_Tip', { before });
+    const game = await over('tipUI', { before });
     game.tap('shopBtn');
     game.step(0.1);
     expect(game.find('shopNode')!.children.length).toBe(1);
@@ -208,7 +223,7 @@ describe('the lucky wheel', () => {
       game.turn();
       return keys() - before;
     });
-    expect([earned, game.says('luckDialCountLabel')]).toEqual([[0, 0, 1, 0], '剩余0次']);
+    expect([earned, game.says('luckDialCountLabel')]).toEqual([[0, 0, 1, 0], '0']);
     expect(Math.abs((game.disc() % 360) - 360)).toBeLessThan(20);
     game = await wheel({ storage, machine });
     expect(game.says('countLabel')).toBe('今天剩余0次机会');
@@ -382,6 +397,19 @@ describe('the daily tasks', () => {
     shared.isShopLookVideo = 6;
     bus.emit('unityAds1');
     expect(row(game, 5).state()).toBe(0);
+  });
+
+  test.each([0, 1])('other games open in WeChat alone, and once: %i', async times => {
+    if (times) vi.stubGlobal('wx', { getSystemInfoSync: () => ({}) });
+    const game = await over('kwibo_vut_Task');
+    const opens = vi.spyOn(shared, 'toOtherSmallGame').mockImplementation(() => {});
+    vi.spyOn(shared, 'getAdsInfo').mockReturnValue({ appId: 'a' } as ReturnType<typeof shared.getAdsInfo>);
+    // The row lies below what is seen of the list.
+    const press = (button: number) => buttonOf(game.find('dailyTaskBtn6')!.find(`btn${button}`)!).click();
+    press(1);
+    expect(row(game, 6).state()).toBe(times);
+    press(1);
+    expect(opens).toHaveBeenCalledTimes(times);
   });
 
   test('each target of levels is paid once', async () => {

@@ -125,11 +125,16 @@ describe('on the home scene', () => {
   test('the player says one thing after another, and goes on there on the next visit', async () => {
     const game = await home(0);
     const said = () => find('witticismsLabel').text.replaceAll('\n', '');
-    expect([textOn('titlesLabel'), find('witticismsBg').scale]).toEqual(['Lv.1 智慧学童', 0]);
+    expect([textOn('titleLvLabel'), textOn('titlesLabel'), find('witticismsBg').scale]).toEqual([
+      'Lv.1',
+      '智慧学童',
+      0,
+    ]);
+    expect(find('witticismsBg').y).toBe(225);
     game.step(6.3);
-    expect([said(), find('witticismsBg').scale, find('m_pic_bqNode').scale]).toEqual([titles[0].quips[1], 1, 0]);
+    expect([said(), find('witticismsBg').scale, game.shows('LvTipWordLabel')]).toEqual([titles[0].quips[1], 1, true]);
     game.step(4);
-    expect([find('witticismsBg').scale, find('m_pic_bqNode').scale]).toEqual([0, 1]);
+    expect(find('witticismsBg').scale).toBe(0);
     game.step(4.1);
     expect(said()).toBe(titles[0].quips[2]);
     director.loadScene('quimbel_start');
@@ -140,7 +145,7 @@ describe('on the home scene', () => {
   test('with the last title nothing is left to foretell, and a shorter list starts anew', async () => {
     shared.growthLineCommon.growthLineWitticismsIndex = 4;
     const game = await home(373);
-    expect([find('LvTipWordLabel').text, find('m_pic_bqNode').scale]).toEqual(['', 0]);
+    expect(game.shows('LvTipWordLabel')).toBe(false);
     game.step(6.4);
     expect(find('witticismsLabel').text.replaceAll('\n', '')).toBe(titles[14].quips[1]);
   });

@@ -1,15 +1,10 @@
-/** A list of all that is earned one after another, from the first step to the last. It opens where the player stands. */
+/** A list of all that is earned one after another, from the first step to the last. */
 import { Component, label, node, nodes, part, ScrollView, settle } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from './kwibo_vut_figure.ts';
 import { GamePanel } from './panel.ts';
 
-/** Units from one step to the next, and how many are seen above the player's own: more of them further up. */
-const PITCH = 140;
-const ABOVE = { low: 3, high: 4, highFrom: 9 };
-const INK = { open: '#5b3a1a', locked: '#6c5b33' };
-/** What is still locked shows as a faint shadow. */
-const FAINT = 90;
+const INK = '#5b3a1a';
 
 interface StepInfo {
   name: string;
@@ -29,7 +24,10 @@ export abstract class LadderStep extends Component {
   identifierImg = nodes(3);
   /** Leads on to the next step. */
   m_pic_wx = node();
+  /** Lies over the shadow of what is still locked. */
+  mist = node();
   itemIndex = 0;
+  protected abstract readonly lockedInk: string;
   private isLocked = false;
 
   abstract setItemInfo(index: number): void;
@@ -43,8 +41,8 @@ export abstract class LadderStep extends Component {
     this.subTitleLabel.text = level ? `完成${level}关` : '';
     if (!level) this.titleLabel.node.y = 0;
     this.figure.show(figure, this.isLocked);
-    this.figure.node.opacity = this.isLocked ? FAINT : 255;
-    for (const text of [this.titleLabel, this.subTitleLabel]) text.node.color = this.isLocked ? INK.locked : INK.open;
+    this.mist.active = this.isLocked;
+    for (const text of [this.titleLabel, this.subTitleLabel]) text.node.color = this.isLocked ? this.lockedInk : INK;
     for (const looks of [this.bgImg, this.identifierImg])
       looks.forEach((look, i) => {
         look.active = i === state;
@@ -52,7 +50,6 @@ export abstract class LadderStep extends Component {
   }
 
   onItem(): void {
-    kwibo_vut_Common.sceneMgr.playBtnSound();
     if (this.isLocked) kwibo_vut_Common.sceneMgr.showTipsUI('未解锁等级');
     else this.open();
   }
@@ -78,10 +75,8 @@ export abstract class Ladder<Step extends LadderStep> extends GamePanel {
     settle(this.node);
   }
 
-  protected scrollTo(step: number): void {
-    const above = step < ABOVE.highFrom ? ABOVE.low : ABOVE.high;
-    const hidden = this.contentNode.height - this.scrollViewNode.node.height;
+  override onEnable(): void {
+    super.onEnable();
     this.scrollViewNode.scrollToTop();
-    this.contentNode.y += Math.max(0, Math.min(PITCH * (step - above), hidden));
   }
 }

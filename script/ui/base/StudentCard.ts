@@ -21,7 +21,7 @@ import { GamePanel } from './panel.ts';
 import { lookOf } from './students.ts';
 
 /** Units, and seconds. */
-const HOP = { height: 40, seconds: 0.12 };
+const HOP = 0.12;
 const WIGGLE = { degrees: 2, seconds: 0.09 };
 const REST = 2;
 
@@ -33,8 +33,12 @@ export class StudentCard extends GamePanel {
   m_lbName = label();
   /** What the student is known for. */
   m_lbName2 = label();
-  /** The name again, from top to bottom as on a hanging scroll. */
+  /** The name again, as on a seal. */
   m_lbTitle = label();
+  /** How high the student hops. */
+  protected readonly hop: number = 40;
+  /** The seal is read from top to bottom. */
+  protected readonly isUpright: boolean = true;
   private place!: Vec;
 
   override onLoad(): void {
@@ -55,12 +59,12 @@ export class StudentCard extends GamePanel {
     node.stopAll();
     node.position = this.place;
     node.angle = 0;
-    const up = vec(0, HOP.height);
+    const up = vec(0, this.hop);
     const lean = (side: number) => rotateTo(WIGGLE.seconds, side * WIGGLE.degrees);
     node.run(
       forever(
         wait(REST),
-        repeat(3, moveBy(HOP.seconds, up), moveBy(HOP.seconds, up.times(-1))),
+        repeat(3, moveBy(HOP, up), moveBy(HOP, up.times(-1))),
         repeat(4, lean(-1), lean(0), lean(1)),
         lean(0),
         wait(REST / 2),
@@ -73,7 +77,7 @@ export class StudentCard extends GamePanel {
   protected present(student: Student, isSilhouette = false): void {
     this.m_lbName.text = student.name;
     this.m_lbName2.text = student.name2;
-    this.m_lbTitle.text = [...student.name].join('\n');
+    this.m_lbTitle.text = this.isUpright ? [...student.name].join('\n') : student.name;
     this.m_imgStudent.show(lookOf(student), isSilhouette);
   }
 }

@@ -46,7 +46,9 @@ export class kwibo_vut_figure extends Component {
     figure.scale = Math.min(this.node.width / figure.width, this.node.height / figure.height);
     if (this.isShadow) {
       for (const part of figure.all()) if (part.get(Sprite)) part.color = '#000000';
-      figure.add(instantiate({ text: '?', font: figure.height * 0.4, color: '#ffffff' }));
+      // In place of the face.
+      const head = figure.find('head') ?? figure;
+      head.add(instantiate({ text: '?', at: [0, -12], font: figure.height * 0.34, color: '#fff6e0', opacity: 200 }));
     }
     this.node.add(figure, 0);
   }

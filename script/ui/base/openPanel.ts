@@ -21,3 +21,11 @@ export function openPanel(
     opened(parent.add(panel));
   });
 }
+
+/** The scene or the panel from which a panel was opened hears that it has closed. */
+export function tellClosed(holder?: Node): void {
+  for (const component of holder?.components ?? []) {
+    const { showFeedbackBtn, checkTaskState } = component as { showFeedbackBtn?(): void; checkTaskState?(): void };
+    (showFeedbackBtn ?? checkTaskState)?.call(component);
+  }
+}

@@ -1,6 +1,7 @@
 /** What all panels share: how they come up, when they can be closed, and that they advertise while they are open. */
-import { alignNode, Component, ease, effects, fadeIn, type Node, scaleTo, view } from '../../../engine/index.ts';
+import { alignNode, Component, ease, fadeIn, type Node, scaleTo, view } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { playClip } from '../../ctrler/wib/wib_jqz_audioCtrler.ts';
 import { kwibo_vut_Common, TALL } from '../../kwibo_vut_Common.ts';
 
 const TALL_TOP = 100;
@@ -58,7 +59,7 @@ export function clearCamera(bar: Node): void {
   alignNode(bar);
 }
 
-/** A panel whose card is named "card" and whose close button has one of the names above. */
+/** Springs up by its node "card", or by "heading" where it fills the screen; its close button has one of the names above. */
 export class GamePanel extends Component {
   /** Clip of the panel's buttons; without one they sound like all others. */
   protected btnAudio?: string;
@@ -67,7 +68,7 @@ export class GamePanel extends Component {
   private hideAd?: () => void;
 
   override onEnable(): void {
-    const card = this.node.find('card');
+    const card = this.node.find('card') ?? this.node.find('heading');
     if (card) card.scale = 0.8;
     card?.run(scaleTo(0.25, 1, ease.backOut));
     this.offerClose();
@@ -108,7 +109,7 @@ export class GamePanel extends Component {
   }
 
   protected play(clip: string): void {
-    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
+    playClip(clip);
   }
 
   protected close(): void {

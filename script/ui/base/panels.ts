@@ -1,6 +1,4 @@
-/** Panels are known by their components: one joins the game with it, and until then no button leads there. */
-import { hasComponent } from '../../../engine/index.ts';
-
+/** Panels are known by their components. */
 export interface PanelName<Name extends string = string> {
   component: Name;
   path: string;
@@ -11,7 +9,3 @@ export const panel = <Name extends string>(component: Name, template: string = c
   component,
   path: `kwibo_vut/prefab/ui/${template}`,
 });
-
-/** Scenes are known in the same way. */
-export const isBuilt = (name: PanelName | string): boolean =>
-  hasComponent(typeof name === 'string' ? name : name.component);

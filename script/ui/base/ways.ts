@@ -1,15 +1,14 @@
 /** Where panels send the player: on to a level, or to friends with an invitation. */
-import { director, pick } from '../../../engine/index.ts';
+import { pick } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { DESCRIPTIONS } from '../../ctrler/wib/wib_jqz_screenTapCtrler.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { leadTo } from '../../kwibo_vut_Common.ts';
 import { host } from '../../util/host.ts';
 
 /** A level of the present mode. */
 export function playLevel(level: number): void {
   fw.cls.lvIndex.jumpToLv(level);
-  kwibo_vut_Common.previousSceneIndex = 4;
-  director.loadScene('quimbel_splash');
+  leadTo('game');
 }
 
 /** The host makes a code word that friends paste into it. */

@@ -17,6 +17,8 @@ export class easterEggItem extends Component {
   m_imgRoleIcon = part(kwibo_vut_figure);
   m_imgEggIcon = part(kwibo_vut_figure);
   m_lbName = label();
+  /** Behind a guest, or over an egg. */
+  m_unlockNode = node();
   m_lockNode = node();
   /** What is written at the foot, or a button there. */
   m_lbInUse = node();
@@ -45,11 +47,13 @@ export class easterEggItem extends Component {
     const student = this.growth.getStudentInfoByStudentId(egg.studentId);
     if (!student) return;
     const { state } = this;
-    const isSecret = state === EggState.HIDDEN || (state === EggState.FOUND && isGiven(egg));
+    const isGift = state === EggState.FOUND && isGiven(egg);
+    const isSecret = state === EggState.HIDDEN || isGift;
     this.m_imgRoleIcon.figure = isSecret ? '' : lookOf(student);
     this.setEggIcon(isSecret ? GIVEN_PICTURE : undefined);
     this.m_lbName.text = isSecret ? '' : student.name;
-    this.m_lbInUse.active = state === EggState.HIDDEN;
+    this.m_lbInUse.active = !isGift;
+    this.m_unlockNode.active = !isSecret;
     this.m_lockNode.active = isSecret;
     this.m_getNode.active = state === EggState.HATCHED;
 
@@ -69,12 +73,20 @@ export class easterEggItem extends Component {
     this.setItemInfo(this.egg);
   }
 
-  btnClick_bg(event: TouchEvent): void {
+  btnClick_video(event: TouchEvent): void {
     press(event);
+    watchFor(() => this.hatch(), brokenOff);
+  }
+
+  btnClick_bg(event: TouchEvent): void {
     const { egg, state } = this;
+    if (state === EggState.FOUND && hatching(egg).by === 'video') {
+      this.btnClick_video(event);
+      return;
+    }
+    press(event);
     if (state === EggState.HIDDEN) this.wall.showHintNode(hintOf(egg));
     else if (state === EggState.HATCHED) this.wall.showGetShowNode(egg.studentId, state);
-    else if (hatching(egg).by === 'video') watchFor(() => this.hatch(), brokenOff);
     else kwibo_vut_Common.sceneMgr.showTipsUI(`分享游戏录屏${this.growth.getUnlockAllCountById(egg.id)}次可解锁`);
   }
 

@@ -5,6 +5,7 @@ import { LadderStep } from '../base/Ladder.ts';
 export class kwibo_vut_growthLineItem extends LadderStep {
   /** Set by the list. */
   onOpen: (title: number) => void = () => {};
+  protected override readonly lockedInk = '#6c5b33';
 
   setItemInfo(title: number): void {
     const { growthLineTitle, growthLineLv } = kwibo_vut_Common.growthLineCommon;

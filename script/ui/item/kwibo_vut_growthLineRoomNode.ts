@@ -5,8 +5,8 @@
 import {
   buttonOf,
   Component,
+  director,
   ease,
-  effects,
   fadeOut,
   forever,
   label,
@@ -18,12 +18,12 @@ import {
   repeat,
   rotateTo,
   scaleTo,
-  type TouchEvent,
   type Vec,
   vec,
   wait,
 } from '../../../engine/index.ts';
 import { burst, sprout } from '../../anime/entrances.ts';
+import { playClip } from '../../ctrler/wib/wib_jqz_audioCtrler.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
 import { panel } from '../base/panels.ts';
@@ -110,9 +110,7 @@ export class kwibo_vut_growthLineRoomNode extends Component {
     this.m_btnUpgrade.active = this.growth.growthLineRoomWaitingForGetArr.length > 0;
   }
 
-  btnClick_room({ touch }: TouchEvent): void {
-    // A hand that has dragged the house looked for something else.
-    if (touch.location.distance(touch.startLocation) > BEHIND.way) return;
+  btnClick_room(): void {
     kwibo_vut_Common.sceneMgr.playBtnSound();
     kwibo_vut_Common.imposeBtnClick(buttonOf(this.house));
     this.panels.open(this.m_roomLevelNode, this.classOnePanelRoot_Banner);
@@ -123,7 +121,7 @@ export class kwibo_vut_growthLineRoomNode extends Component {
   btnClick_Upgrade(): void {
     this.m_btnUpgrade.active = false;
     this.growth.deleteRoomWaiting();
-    this.play(this.houseAudio);
+    playClip(this.houseAudio);
     this.raiseDust();
     const throwUp = (pics: string[]) => burst(this.node, this.house.position, pics, 16, 60);
     this.scheduleOnce(() => throwUp(['noto:coin']), BUILDING.gold);
@@ -132,13 +130,9 @@ export class kwibo_vut_growthLineRoomNode extends Component {
       throwUp(['noto:coin']);
     }, BUILDING.stands);
     this.scheduleOnce(() => {
-      this.play(this.starAudio);
+      playClip(this.starAudio);
       throwUp(['noto:star', 'noto:glowing-star']);
     }, BUILDING.stars);
-  }
-
-  private play(clip: string): void {
-    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
   }
 
   private raiseDust(): void {
@@ -159,5 +153,6 @@ export class kwibo_vut_growthLineRoomNode extends Component {
     };
     this.house.on('child-added', grow);
     this.initData();
+    director.events.emit('kwibo_vut_onGrowthLineStudentNodeUpdateList');
   }
 }

@@ -2,8 +2,9 @@
 import { Component, director, label, node, part, type TouchEvent } from '../../../engine/index.ts';
 import { flyingStudents, type Student } from '../../common/growthStudents.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { ASKER, onShellVideo } from '../../util/shellVideo.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
-import { hatching, hintOf, lookOf, press, watchFor } from '../base/students.ts';
+import { brokenOff, hatching, hintOf, lookOf, press, watchFor } from '../base/students.ts';
 
 export const CellState = {
   GOT: 1,
@@ -22,6 +23,8 @@ type CellState = (typeof CellState)[keyof typeof CellState];
 
 export class kwibo_vut_growthLineStudentItem extends Component {
   m_imgIcon = part(kwibo_vut_figure);
+  /** Lies over the shadow of who is not there yet. */
+  mist = node();
   m_lbName = label();
   m_lbLevel = label();
   /** Chooses who sits in the classroom. */
@@ -33,6 +36,10 @@ export class kwibo_vut_growthLineStudentItem extends Component {
   m_lbShareScreen = label();
   m_studentId = -1;
   private state: CellState = CellState.GOT;
+
+  override onLoad(): void {
+    onShellVideo(this, ASKER.card, earned => (earned ? this.afterVideo() : brokenOff()));
+  }
 
   private get growth() {
     return kwibo_vut_Common.growthLineCommon;
@@ -51,6 +58,7 @@ export class kwibo_vut_growthLineStudentItem extends Component {
     const { state } = this;
     this.m_lbName.text = student.name;
     this.m_imgIcon.show(lookOf(student), state !== CellState.GOT);
+    this.mist.active = state !== CellState.GOT;
     this.m_lbLevel.text = this.statusOf(student);
     this.m_btnSelect.active = state === CellState.GOT;
     this.m_btnVideo.active = state === CellState.VIDEO;
@@ -133,11 +141,19 @@ export class kwibo_vut_growthLineStudentItem extends Component {
 
   // ---- how to win the student
 
+  btnClick_video(event: TouchEvent): void {
+    press(event);
+    watchFor(() => this.afterVideo());
+  }
+
   btnClick_bg(event: TouchEvent): void {
     const { egg, state, m_studentId } = this;
+    if (state === CellState.VIDEO) {
+      this.btnClick_video(event);
+      return;
+    }
     press(event);
-    if (state === CellState.VIDEO) watchFor(() => this.afterVideo());
-    else if (state === CellState.HIDDEN) director.events.emit('kwibo_vut_onShowEasterEggHintNode', hintOf(egg!));
+    if (state === CellState.HIDDEN) director.events.emit('kwibo_vut_onShowEasterEggHintNode', hintOf(egg!));
     else director.events.emit('kwibo_vut_onGrowthLineStudentItemShow', m_studentId, state, egg?.id ?? '');
   }
 

@@ -1,4 +1,7 @@
-/** A row of a ranking whose players come from elsewhere. Whoever builds such a ranking calls `Init` on each of its rows. */
+/**
+ * Idle: no button leads here in this edition. A row of a ranking whose players come from elsewhere. Whoever builds such
+ * a ranking calls `Init` on each of its rows.
+ */
 import { Component, label, nodes, part, Sprite } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 

@@ -1,9 +1,15 @@
-/** One level of a theme mode, in a list that stands beside those of other modes. */
-import { director, type Label, type Node } from '../../../engine/index.ts';
+/**
+ * Idle: no button leads here in this edition. One level of a theme mode, in a list that stands beside those of other
+ * modes.
+ */
+import type { Label, Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, leadTo } from '../../kwibo_vut_Common.ts';
 import { isModeOpen } from '../base/themeTag.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
+
+/** The only mode that such a list keeps locked. */
+const LOCKED_MODE = 4;
 
 export class otherModeBtnItem {
   /** Covers a level that is not open yet. */
@@ -39,14 +45,13 @@ export class otherModeBtnItem {
     console.log('[otherModeBtnItem][tapBtn_te]', gameIndex, levelIndex);
     const { sceneMgr } = kwibo_vut_Common;
     sceneMgr.playBtnSound();
-    if (!isModeOpen(gameIndex)) {
+    if (gameIndex === LOCKED_MODE && !isModeOpen(gameIndex)) {
       this.levelSelect.onNewGameLockBtn(gameIndex);
       sceneMgr.showTipsUI('该模式未解锁');
     } else if (orderIndex <= this.next) {
       fw.cls.lvIndex.currentGameIndex = gameIndex;
       fw.cls.lvIndex.jumpToLv(orderIndex);
-      kwibo_vut_Common.previousSceneIndex = 1;
-      director.loadScene('quimbel_splash');
+      leadTo('game');
     } else sceneMgr.showTipsUI('该关卡未解锁');
   }
 }

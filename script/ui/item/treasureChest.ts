@@ -3,7 +3,6 @@ import {
   Component,
   call,
   ease,
-  effects,
   fadeIn,
   fadeTo,
   forever,
@@ -21,7 +20,7 @@ import {
   wait,
 } from '../../../engine/index.ts';
 import { burst } from '../../anime/entrances.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { playClip } from '../../ctrler/wib/wib_jqz_audioCtrler.ts';
 
 /** Units that it falls, and seconds. */
 const FALL = { height: 1100, seconds: 0.4 };
@@ -59,10 +58,6 @@ export class treasureChest extends Component {
     shine.opacity = 0;
   }
 
-  private play(clip: string): void {
-    if (kwibo_vut_Common.isSoundOn === 1) effects.play(clip);
-  }
-
   fill(keys: number): void {
     this.secondKey.active = keys > 1;
   }
@@ -74,7 +69,7 @@ export class treasureChest extends Component {
     node.position = places.chest.plus(0, FALL.height);
     node.run(
       moveTo(FALL.seconds, places.chest, ease.inRate(2)),
-      call(() => this.play('kwibo_vut_collide')),
+      call(() => playClip('kwibo_vut_collide')),
       scaleTo(0.07, 1.12, ease.sineOut, 0.82),
       scaleTo(0.25, 1, ease.backOut),
       forever(wait(0.5), this.tremble(2, 3)),
@@ -113,7 +108,7 @@ export class treasureChest extends Component {
   /** The lid flies away, and a rain of stars with it. */
   burst(): void {
     const { node, lid, hoard, shine } = this;
-    this.play('kwibo_vut_pop');
+    playClip('kwibo_vut_pop');
     node.stopAll();
     node.angle = 0;
     node.run(scaleTo(0.1, 1.25), scaleTo(0.35, 1, ease.backOut));

@@ -1,4 +1,7 @@
-/** Lines on which invented withdrawals roll by, for a cash panel that wants to be lively. No panel has them yet. */
+/**
+ * Idle: no button leads here in this edition. Lines on which invented withdrawals roll by, for a cash panel that wants
+ * to be lively.
+ */
 import { Component, label, labels, node, pick } from '../../../engine/index.ts';
 import { rankPlayers } from '../../common/rankPlayers.ts';
 

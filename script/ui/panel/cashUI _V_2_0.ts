@@ -84,19 +84,17 @@ class CashPanel extends GamePanel {
   }
 
   $$commitBtn_te(): void {
-    this.playBtnSound();
     kwibo_vut_Common.sceneMgr.showTipsUI('金额未满60元');
   }
 
   $$backBtn_te(): void {
-    this.close();
+    this.node.destroy();
   }
 
   // ---- the sheets
 
   /** An advertisement beside the panel gives way to them. */
   private lay(sheet: Node, on: boolean): void {
-    this.playBtnSound();
     sheet.active = on;
     if (!isOn('showFeedAd')) return;
     if (on) fw.sdk.hideFeedAd();

@@ -1,6 +1,6 @@
 /**
- * No button leads here in this edition; "cashUI _V_2_0" is the panel that players see. The cash of red-bag players with
- * amounts to choose from, the rules, and a way to complain.
+ * Idle: no button leads here in this edition. Players see "cashUI _V_2_0". The cash of red-bag players with amounts to
+ * choose from, the rules, and a way to complain.
  */
 import { director, label, labels, type Node, node, nodes, Panel } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';

@@ -10,6 +10,7 @@ export class easterEggGetNode extends StudentCard {
   m_eggAnimationNode = part(easterEggGetAnimationNode);
   m_getNode = node();
   m_btnVideo = node();
+  protected override readonly isUpright = false;
   private eggId = '';
   private closeCallback?: (() => void) | null;
 

@@ -8,6 +8,7 @@ export class easterEggItemShowNode extends StudentCard {
   m_btnOK = node();
   /** Says where the guest is until the player fetches it. */
   waits = node();
+  protected override readonly isUpright = false;
 
   override onLoad(): void {
     super.onLoad();

@@ -1,4 +1,6 @@
-/** No button leads here in this edition. A friend's gift: the card with the answer of the level that is played. */
+/**
+ * Idle: no button leads here in this edition. A friend's gift: the card with the answer of the level that is played.
+ */
 import { label, part, Sprite } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../../config/settings.ts';

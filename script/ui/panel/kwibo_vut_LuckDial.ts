@@ -1,4 +1,7 @@
-/** The lucky wheel: three turns a day and one for each invited friend, for up to five keys. */
+/**
+ * Idle: no button leads here in this edition. The lucky wheel: three turns a day and one for each invited friend, for
+ * up to five keys.
+ */
 import { buttonOf, device, fadeTo, forever, label, node, wait } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -55,7 +58,7 @@ export class kwibo_vut_LuckDial extends GamePanel {
   }
 
   private showSpins(): void {
-    this.luckDialCountLabel.text = `剩余${spinsLeft()}次`;
+    this.luckDialCountLabel.text = String(spinsLeft());
   }
 
   onStartBtn(): void {
@@ -125,7 +128,6 @@ export class kwibo_vut_LuckDial extends GamePanel {
     buttonOf(this.startBtn).interactable = true;
     if (!keys) return;
     kwibo_vut_Common.setKeyCount(keys);
-    this.play('kwibo_vut_addKey');
     this.tipsLabel.text = `恭喜你抽中${keys}把钥匙`;
   }
 

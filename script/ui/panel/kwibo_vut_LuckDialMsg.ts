@@ -1,4 +1,7 @@
-/** No button leads here in this edition. The way to the lucky wheel: how many spins are left today, and that friends who are invited bring more. */
+/**
+ * Idle: no button leads here in this edition. The way to the lucky wheel: how many spins are left today, and that
+ * friends who are invited bring more.
+ */
 import { device, label, node } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { groupCard, shareCard, wechat } from '../../util/wechat.ts';

@@ -1,14 +1,13 @@
 /** Where keys come from: one for each video, and one for each of the day's first shares. */
-import { bus, forever, label, node, scaleTo, wait } from '../../../engine/index.ts';
+import { forever, label, node, scaleTo, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { ASKER, onShellVideo } from '../../util/shellVideo.ts';
 import { ad, clearCamera, GamePanel } from '../base/panel.ts';
 import { isOn, showWhere } from '../base/shown.ts';
 
 const SHARES_A_DAY = 2;
-/** What the shop answers to when the native shell has shown a video. */
-const VIDEO_TAG = 6;
 
 export class kwibo_vut_Shop extends GamePanel {
   keyBar = node();
@@ -41,8 +40,7 @@ export class kwibo_vut_Shop extends GamePanel {
     showWhere([this.lookBtn, !fw.isZJTD], [this.lookTTBtn, fw.isZJTD]);
     this.nativeBannerNode.active = false;
     clearCamera(this.keyBar);
-    for (const message of ['unityAds1', 'unityAds0'])
-      bus.on(message, () => this.nativeVideo(message === 'unityAds1'), this);
+    onShellVideo(this, ASKER.shop, earned => earned && this.addKey());
   }
 
   override onEnable(): void {
@@ -76,12 +74,6 @@ export class kwibo_vut_Shop extends GamePanel {
         this.addKey();
       }
     }, cst.ShareGroupType.TIPS_KEY);
-  }
-
-  private nativeVideo(earned: boolean): void {
-    if (kwibo_vut_Common.isShopLookVideo !== VIDEO_TAG) return;
-    kwibo_vut_Common.isShopLookVideo = 1;
-    if (earned) this.addKey();
   }
 
   private addKey(): void {

@@ -1,6 +1,6 @@
 /**
- * No button leads here in this edition; kwibo_vut_signInPanel is where players sign in. Keys for seven days of signing in,
- * and for small tasks that begin anew each day.
+ * Idle: no button leads here in this edition. Players sign in at kwibo_vut_signInPanel. Keys for seven days of signing
+ * in, and for small tasks that begin anew each day.
  */
 import { bus, call, device, label, node, nodes, scaleTo } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
@@ -8,7 +8,9 @@ import { settings } from '../../config/settings.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { KeyFlight } from '../../game/KeyFlight.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { ASKER, onShellVideo } from '../../util/shellVideo.ts';
 import { askForAlbum, groupCard, shareCard, wechat } from '../../util/wechat.ts';
+import { tellClosed } from '../base/openPanel.ts';
 import { clearCamera, GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
@@ -21,8 +23,6 @@ const LAST_DAY = 6;
 /** Videos a day, and where it is kept how many are left. */
 const VIDEOS = 5;
 const VIDEOS_LEFT = 'kwibo_vut_shopLookVideoCount';
-/** What the panel answers to when the native shell has shown a video. */
-const VIDEO_TAG = 164;
 /** Seconds in which a second answer to the same video may come. */
 const VIDEO_REST = 0.5;
 /** Seconds after a claim until the next goal shows: the key has landed. */
@@ -69,6 +69,7 @@ export class kwibo_vut_Task extends GamePanel {
   /** The row for which a friend or a group is being invited: each share counts once. */
   private inviting?: Row.FRIENDS | Row.GROUP;
   private video: 'none' | 'asked' | 'answered' = 'none';
+  private readonly played = new Set<Row>();
 
   override onLoad(): void {
     clearCamera(this.keyBarNode);
@@ -79,8 +80,7 @@ export class kwibo_vut_Task extends GamePanel {
     if (kwibo_vut_Common.dailyTime && kwibo_vut_Common.checkWeeHours(kwibo_vut_Common.dailyTime)) this.beginDay();
     for (const row of this.rows) this.check(row);
     kwibo_vut_Common.saveDailyTaskInfo();
-    bus.on('unityAds1', () => this.nativeVideo(true), this);
-    bus.on('unityAds0', () => this.nativeVideo(false), this);
+    onShellVideo(this, ASKER.tasks, earned => this.videoEnded(earned));
     bus.on('share1', () => this.inviting && this.invited(this.inviting), this);
   }
 
@@ -295,12 +295,8 @@ export class kwibo_vut_Task extends GamePanel {
   private watchVideo(): void {
     if (this.video !== 'none') return;
     this.video = 'asked';
-    kwibo_vut_Common.isShopLookVideo = VIDEO_TAG;
+    kwibo_vut_Common.isShopLookVideo = ASKER.tasks;
     kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.TASK_VIDEO_GET_KEY, earned => this.videoEnded(!!earned));
-  }
-
-  private nativeVideo(earned: boolean): void {
-    if (kwibo_vut_Common.isShopLookVideo === VIDEO_TAG) this.videoEnded(earned);
   }
 
   /** Host and shell may both tell of the same video. */
@@ -314,9 +310,11 @@ export class kwibo_vut_Task extends GamePanel {
     }, VIDEO_REST);
   }
 
+  /** Once each while the panel is open. */
   private playOther(row: Row): void {
-    const game = kwibo_vut_Common.getAdsInfo(GAME_SLOTS[row - Row.GAME1]);
+    const game = wechat() && !this.played.has(row) && kwibo_vut_Common.getAdsInfo(GAME_SLOTS[row - Row.GAME1]);
     if (!game) return;
+    this.played.add(row);
     const { appId, image, path, type, id, weight } = game;
     kwibo_vut_Common.toOtherSmallGame(appId, image, path);
     kwibo_vut_Common.sendStatistics(6, { type, id, weight });
@@ -349,6 +347,8 @@ export class kwibo_vut_Task extends GamePanel {
   onCloseBtn(): void {
     if (this.isBusy) return;
     fw.sdk.hideBannerAd();
+    const holder = this.node.parent?.parent;
     this.close();
+    tellClosed(holder);
   }
 }

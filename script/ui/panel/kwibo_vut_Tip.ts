@@ -1,6 +1,6 @@
 /**
- * No button leads here in this edition; kwibo_vut_lvTips is the panel that players see. Shows the answer of the level that
- * is played. It keeps nothing, so each opening for keys costs one again.
+ * Idle: no button leads here in this edition. Players see kwibo_vut_lvTips. Shows the answer of the level that is
+ * played. It keeps nothing, so each opening for keys costs one again.
  */
 import { fadeIn, label, node, nodes, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';

@@ -1,7 +1,6 @@
 /** The very first thing a player sees: an old egg. A tap hatches the pupil who will go through the whole game. */
 import {
   Component,
-  director,
   ease,
   fadeIn,
   fadeOut,
@@ -16,8 +15,8 @@ import {
   wait,
 } from '../../../engine/index.ts';
 import { burst } from '../../anime/entrances.ts';
-import { pulse, shine } from '../../anime/wib_rek_AnimeLib.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { shine } from '../../anime/wib_rek_AnimeLib.ts';
+import { kwibo_vut_Common, leadTo } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_growthLineImg } from '../item/kwibo_vut_growthLineImg.ts';
 
 export class kwibo_vut_firstPlayNode extends Component {
@@ -42,7 +41,7 @@ export class kwibo_vut_firstPlayNode extends Component {
     this.m_node2.active = false;
     const beat = (seconds: number, size: number) => scaleTo(seconds, size, ease.sineInOut);
     this.startBtn.run(forever(beat(0.1, 1.1), beat(0.2, 0.9), beat(0.1, 1), wait(0.6)));
-    pulse(this.m_imgFinger, 1.2, 0.5);
+    this.m_imgFinger.run(forever(beat(0.5, 1.2), beat(0.5, 0.8)));
   }
 
   override onEnable(): void {
@@ -83,7 +82,6 @@ export class kwibo_vut_firstPlayNode extends Component {
     kwibo_vut_Common.sceneMgr.playBtnSound();
     if (!this.m_canClickBeginBtnFlag) return;
     this.m_canClickBeginBtnFlag = false;
-    kwibo_vut_Common.previousSceneIndex = 4;
-    director.loadScene('quimbel_splash');
+    leadTo('game');
   }
 }

@@ -1,10 +1,13 @@
-/** All titles, from the pupil to the emperor. */
-
+/** All titles, from the pupil to the emperor. The list opens where the player stands. */
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { Ladder } from '../base/Ladder.ts';
 import { panel } from '../base/panels.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
 import { kwibo_vut_growthLineItem } from '../item/kwibo_vut_growthLineItem.ts';
+
+/** Units from one title to the next, and how many are seen above the player's own: more of them further up. */
+const PITCH = 140;
+const ABOVE = { low: 3, high: 4, highFrom: 9 };
 
 export class kwibo_vut_growthLineRankUI extends Ladder<kwibo_vut_growthLineItem> {
   promotePrefab = panel('kwibo_vut_promote');
@@ -18,6 +21,12 @@ export class kwibo_vut_growthLineRankUI extends Ladder<kwibo_vut_growthLineItem>
   override onEnable(): void {
     super.onEnable();
     this.scrollTo(kwibo_vut_Common.getCurrentTitle());
+  }
+
+  private scrollTo(title: number): void {
+    const above = title < ABOVE.highFrom ? ABOVE.low : ABOVE.high;
+    const hidden = this.contentNode.height - this.scrollViewNode.node.height;
+    this.contentNode.y += Math.max(0, Math.min(PITCH * (title - above), hidden));
   }
 
   private showTitle(title: number): void {

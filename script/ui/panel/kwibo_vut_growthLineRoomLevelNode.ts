@@ -15,11 +15,6 @@ export class kwibo_vut_growthLineRoomLevelNode extends Ladder<kwibo_vut_growthLi
     director.events.on('kwibo_vut_showRoomLevelNode', this.onShowRoomLevelNode, this);
   }
 
-  override onEnable(): void {
-    super.onEnable();
-    this.scrollTo(kwibo_vut_Common.growthLineCommon.getCurGrowthLineRoomTitle().lv - 1);
-  }
-
   onShowRoomLevelNode(room: number): void {
     this.panels.open(this.m_roomLevelShowNode, this.node, { opened: house => house.initData(room) });
   }

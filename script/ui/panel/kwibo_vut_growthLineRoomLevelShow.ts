@@ -1,8 +1,8 @@
 /** A house has been earned: it grows out of its ground. The player moves in on the home scene, now or later. */
-import { director, label, node, part, type TouchEvent } from '../../../engine/index.ts';
+import { label, node, part, type TouchEvent } from '../../../engine/index.ts';
 import { burst, sprout } from '../../anime/entrances.ts';
 import { calm, pulse } from '../../anime/wib_rek_AnimeLib.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, leadTo } from '../../kwibo_vut_Common.ts';
 import { EarnedPanel } from '../base/EarnedPanel.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
 import { isOn } from '../base/shown.ts';
@@ -19,15 +19,14 @@ const BEAT_AFTER = 2.7;
 export class kwibo_vut_growthLineRoomLevelShow extends EarnedPanel {
   m_infoNode = node();
   m_imgRoom = part(kwibo_vut_figure);
-  /** The name, from top to bottom as on a door plate. */
+  /** The name, from top to bottom as on a seal. */
   m_lbTitle = label();
   m_lbLevel = label();
+  roomName = label();
   m_lbGame1 = node();
   m_lbGame2 = node();
   m_btnOK = node();
   m_btnHome = node();
-  /** Holds the button that leaves the move for later. */
-  wayOn = node();
   private m_openByGameFlag = false;
 
   override onLoad(): void {
@@ -65,6 +64,7 @@ export class kwibo_vut_growthLineRoomLevelShow extends EarnedPanel {
       kwibo_vut_Common.saveLevelInfo();
     }
     this.m_lbLevel.text = `Lv.${room + 1}`;
+    this.roomName.text = growthLineRoomTitle[room];
     this.m_lbTitle.text = [...growthLineRoomTitle[room]].join('\n');
     // The same house grows anew each time it is looked at.
     this.m_imgRoom.figure = '';
@@ -78,7 +78,7 @@ export class kwibo_vut_growthLineRoomLevelShow extends EarnedPanel {
     this.m_btnOK.y = place.button;
     this.m_btnHome.y = place.button;
     this.m_btnOK.active = !openedByGame;
-    for (const node of [this.m_btnHome, this.wayOn, this.m_lbGame1, this.m_lbGame2]) node.active = openedByGame;
+    for (const node of [this.m_btnHome, this.m_lbGame1, this.m_lbGame2]) node.active = openedByGame;
   }
 
   btnClick_close(): void {
@@ -89,7 +89,6 @@ export class kwibo_vut_growthLineRoomLevelShow extends EarnedPanel {
 
   btnClick_home(event: TouchEvent): void {
     press(event, 2);
-    kwibo_vut_Common.previousSceneIndex = 5;
-    this.leave(() => director.loadScene('quimbel_splash'));
+    this.leave(() => leadTo('home'));
   }
 }

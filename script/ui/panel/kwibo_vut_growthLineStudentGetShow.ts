@@ -2,22 +2,22 @@
  * "Congratulations": a student has been won. After a level it leads on to the level-cleared panel, or home to recruit
  * the student; in the classroom the student takes a seat when it closes.
  */
-import { director, node, part, type TouchEvent, vec } from '../../../engine/index.ts';
+import { director, label, node, part, type TouchEvent, vec } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
 import { figureOf, type Student } from '../../common/growthStudents.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, leadTo } from '../../kwibo_vut_Common.ts';
 import { withKey } from '../base/EarnedPanel.ts';
 import { kwibo_vut_figure } from '../base/kwibo_vut_figure.ts';
 import { SecondLook } from '../base/SecondLook.ts';
 import { isOn } from '../base/shown.ts';
 import { press } from '../base/students.ts';
 
-/** Heights at which things stand after a level, and on the home scene, where less is said. */
+/** Heights at which things stand after a level, and on the home scene, where less is said and the student is larger. */
 const PLACES = {
-  game: { info: 0, names: 224, button: -400, look: -532, icon: vec(249, -540) },
-  home: { info: 35, names: 291, button: -304, look: -460, icon: vec(249, -468) },
+  game: { size: 1, info: 0, names: 224, button: -400, look: -532, icon: vec(249, -540) },
+  home: { size: 1.25, info: 35, names: 291, button: -304, look: -460, icon: vec(249, -468) },
 };
 /** Seconds until the close button shows, with the tag "delayclose" and without. */
 const CLOSE_AFTER = { delayed: 3, usual: 0.01 };
@@ -29,8 +29,7 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
   m_lbGame1 = node();
   m_lbGame2 = node();
   m_btnOK = node();
-  /** Greets a recruit in the classroom. */
-  arrives = node();
+  title = label();
   m_btnHome = node();
   /** Offers the level's second student, who only comes for a video. */
   m_btnGetRole = node();
@@ -76,11 +75,12 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
     const place = PLACES[isReward ? 'game' : 'home'];
     this.m_infoNode.y = place.info;
     this.nameRoot.y = place.names;
+    this.m_imgStudent.node.scale = place.size;
     this.m_btnOK.y = place.button;
     this.m_btnHome.y = place.button;
     this.m_btnBeautiful.y = place.look;
     this.m_btnOK.active = !isReward;
-    this.arrives.active = this.m_closeShowGetAnimationFlag;
+    this.title.text = this.m_closeShowGetAnimationFlag ? '来报到啦！' : '新同学来啦！';
     for (const node of [this.m_btnHome, this.m_lbGame1, this.m_lbGame2]) node.active = isReward;
   }
 
@@ -108,10 +108,9 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
 
   btnClick_home(event: TouchEvent): void {
     press(event, 2);
-    kwibo_vut_Common.previousSceneIndex = 5;
     if (this.cancelByUser) this.report('btnClick', '无勾选确定');
     if (this.selected) this.report('btnClick', '有勾选确定');
-    this.leave(() => director.loadScene('quimbel_splash'));
+    this.leave(() => leadTo('home'));
   }
 
   protected override changeLook(student: Student): void {

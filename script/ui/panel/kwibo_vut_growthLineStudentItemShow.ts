@@ -7,10 +7,12 @@ import { SecondLook } from '../base/SecondLook.ts';
 import { CellState } from '../item/kwibo_vut_growthLineStudentItem.ts';
 
 export class kwibo_vut_growthLineStudentItemShow extends SecondLook {
+  title = label();
   /** Congratulates on a student who is there. */
-  title = node();
+  occasion = node();
   m_lbLevel = label();
   m_btnOK = node();
+  protected override readonly hop = 30;
   private iconAt!: Vec;
 
   override onLoad(): void {
@@ -22,7 +24,8 @@ export class kwibo_vut_growthLineStudentItemShow extends SecondLook {
   initData(student: Student, state: number, eggId: string): void {
     const isThere = state === CellState.GOT;
     this.present(student, !isThere);
-    this.title.active = isThere;
+    this.title.text = isThere ? '我们的同学' : '神秘同学';
+    this.occasion.active = isThere;
     this.m_lbLevel.text = statusOf(student, state, eggId);
     if (isThere) this.offerSecondLook(this.iconAt);
     else this.showOffer(false);

@@ -57,10 +57,11 @@ export class kwibo_vut_growthLineStudentList extends GamePanel {
     for (const item of this.m_items) if (item.m_studentId === studentId) item.updateInfo();
   }
 
-  /** Opens at the row of the student, or of whoever sits there. */
+  /** Opens at the row of the student, or of whoever sits there; at the top for anyone in the first section. */
   initData(seat?: Seat, studentId = seat?.studentId): void {
     const wanted = seat && this.m_items.find(item => item.m_studentId === studentId);
-    if (wanted) this.scrollTo(wanted);
+    if (wanted?.node.parent === this.m_content[0]) this.m_scrollView.scrollToTop();
+    else if (wanted) this.scrollTo(wanted);
     for (const item of this.m_items) item.updateInfo();
   }
 

@@ -37,7 +37,7 @@ const HABITS = 2.5;
 const JOY = { first: 10, every: 12, rest: 2 };
 /** How high a student jumps for joy, in units, and seconds up or down. */
 const LEAP = { height: 42, seconds: 0.12 };
-/** Places of the arrow over the recruit button. */
+/** Heights of the hand over the recruit button. */
 const ARROW = { top: 275, bottom: 247, seconds: 0.8 };
 /** How a recruit hops to the new seat: units high, units a second along the row, and the way of one hop. */
 const HOP = { height: 50, speed: 300, way: 50 / 0.6 };
@@ -49,6 +49,8 @@ export class kwibo_vut_growthLineStudentNode extends Component {
   m_studentList = nodes(11);
   btnGet = node();
   imgJiantou = node();
+  /** The one who comes next steps out of it. */
+  mist = node();
   /** Carry a recruit to the seat, and whoever had it before out of the room. */
   m_imgCurWaitGetStudent = part(kwibo_vut_figure);
   m_imgToWaitGetStudent = part(kwibo_vut_figure);
@@ -109,8 +111,10 @@ export class kwibo_vut_growthLineStudentNode extends Component {
       const student = this.growth.getStudentInfoByStudentId(isShadow ? next.id : studentId);
       this.pictureOn(index).show(student ? lookOf(student) : '', isShadow);
     });
+    this.mist.active = !this.growth.growthLineStudentSeatList[0].studentId && next.id > 0;
     this.btnGet.active = next.waits;
-    this.imgJiantou.active = next.waits;
+    // A new house comes first: one thing calls at a time.
+    this.imgJiantou.active = next.waits && !this.growth.growthLineRoomWaitingForGetArr.length;
   }
 
   private pictureOn(seat: number): kwibo_vut_figure {

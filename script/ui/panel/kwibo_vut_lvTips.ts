@@ -93,7 +93,7 @@ export class kwibo_vut_lvTips extends GamePanel {
     if (!unlockTips1Lv.value[row]) {
       unlockTips1Lv.value[row] = 1;
       unlockTips1Lv.update();
-      this.track(TRACKER.hint);
+      kwibo_vut_Common.trackLevel(TRACKER.hint);
       return true;
     }
     if (answerPicture(this.design) || unlockTips2Lv.value[row]) return false;
@@ -104,17 +104,11 @@ export class kwibo_vut_lvTips extends GamePanel {
   private buyAnswer(row: number): void {
     fw.lsd.unlockTips2Lv.value[row] = 1;
     fw.lsd.unlockTips2Lv.update();
-    this.track(TRACKER.answer);
+    kwibo_vut_Common.trackLevel(TRACKER.answer);
   }
 
   private payKey(reason: string): void {
     kwibo_vut_Common.setKeyCount(-kwibo_vut_Common.gameScene!.tipsKeyNeed, reason);
-  }
-
-  private track(name: string): void {
-    const { currentLevel, currentGameIndex } = fw.cls.lvIndex;
-    if (currentLevel <= 100 && currentGameIndex === 0)
-      kwibo_vut_Common.iOSCustomTrackerWithName(name + String(currentLevel).padStart(3, '0'));
   }
 
   // ---- what the panel shows

@@ -10,9 +10,10 @@ import { isOn } from '../base/shown.ts';
 import { kwibo_vut_growthLineImg } from '../item/kwibo_vut_growthLineImg.ts';
 
 export class kwibo_vut_promote extends EarnedPanel {
-  /** The title, from top to bottom as on a hanging scroll. */
+  /** The title, from top to bottom as on a seal. */
   titlesLabel = label();
   gradeLabel = label();
+  rankName = label();
   growthLineImg = part(kwibo_vut_growthLineImg);
   okBtn = node();
   /** The box to tick; the first new title only shows what there will be. */
@@ -42,6 +43,7 @@ export class kwibo_vut_promote extends EarnedPanel {
     const title = this.getCurrentTitleLv();
     this.offerShare(this.m_openByLvUpFlag);
     this.gradeLabel.text = `Lv.${title + 1}`;
+    this.rankName.text = growthLineTitle[title];
     this.titlesLabel.text = [...growthLineTitle[title]].join('\n');
     this.growthLineImg.loadAnimation(title);
 

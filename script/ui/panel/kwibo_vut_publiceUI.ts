@@ -1,7 +1,11 @@
-/** No button leads here in this edition. The game's official account: name and id to copy, and a code to save and scan. */
+/**
+ * Idle: no button leads here in this edition. The game's official account: name and id to copy, and a code to save and
+ * scan.
+ */
 import { label, node, part, Sprite } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { askForAlbum, type HostImage, wechat } from '../../util/wechat.ts';
+import { tellClosed } from '../base/openPanel.ts';
 import { GamePanel } from '../base/panel.ts';
 
 /** Slot of the account among what the backend recommends. */
@@ -72,5 +76,6 @@ export class kwibo_vut_publiceUI extends GamePanel {
 
   onCloseBtn(): void {
     this.putAway();
+    tellClosed(this.node.parent);
   }
 }

@@ -4,7 +4,7 @@ import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_F
 import { calm, wib_rek_AnimeLib } from '../../anime/wib_rek_AnimeLib.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
-import { GamePanel } from '../base/panel.ts';
+import { clearCamera, GamePanel } from '../base/panel.ts';
 import { isOn, showWhere } from '../base/shown.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 
@@ -53,6 +53,7 @@ export class kwibo_vut_signInPanel extends GamePanel {
 
   override onLoad(): void {
     wib_Autobind.quick(this);
+    clearCamera(this.$keyBarNode);
     this.days = this.$itemRoot.children.map(slot => new Day(slot));
     this.days.forEach((day, i) => {
       day.$rewardCount_lbl.text = `x${KEYS_BY_DAY[i]}`;

@@ -2,6 +2,7 @@
 import { bus, type Label, loop, type Node } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { qttGame } from '../../util/qtt.ts';
 import { GamePanel } from '../base/panel.ts';
 import { fillRows } from '../base/rows.ts';
 import { playLevel } from '../base/ways.ts';
@@ -86,7 +87,7 @@ export class qttCoinUi extends GamePanel {
 
   /** The host pays out on a page of its own. */
   $$withdrawBtn_te(): void {
-    (globalThis as { qttGame?: { openCashOut?(): void } }).qttGame?.openCashOut?.();
+    qttGame()?.openCashOut?.();
   }
 
   $$closeBtn_te(): void {

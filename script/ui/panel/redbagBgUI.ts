@@ -1,6 +1,6 @@
 /**
- * No button leads here in this edition. A red bag to open: closed first, then with what it holds. The first one opens at
- * once, later ones for a share.
+ * Idle: no button leads here in this edition. A red bag to open: closed first, then with what it holds. The first one
+ * opens at once, later ones for a share.
  */
 import { call, director, fadeIn, label, node, scaleTo, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';

@@ -21,6 +21,7 @@ import { levelMaps } from '../../common/levelMaps.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { host } from '../../util/host.ts';
+import { ASKER } from '../../util/shellVideo.ts';
 import { GamePanel } from '../base/panel.ts';
 import { isOn, showVideoIcon, showWhere } from '../base/shown.ts';
 import { treasureChest } from '../item/treasureChest.ts';
@@ -157,7 +158,6 @@ export class treasure extends GamePanel {
     this.time.text = `${Math.max(this.timeNum, 0).toFixed(2)}s`;
   }
 
-  /** Of the button, and of the chest itself. */
   click(): void {
     if (!buttonOf(this.clickBtn).interactable) return;
     this.playBtnSound();
@@ -216,7 +216,7 @@ export class treasure extends GamePanel {
     if (wasTapped) kwibo_vut_Common.subEvent('get_keys_box_get_key');
     this.scheduleOnce(() => {
       if (wasTapped) kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn012');
-      kwibo_vut_Common.isShopLookVideo = 8;
+      kwibo_vut_Common.isShopLookVideo = ASKER.chest;
       kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.TREASURE, earned => {
         if (!earned) return;
         kwibo_vut_Common.gameScene?.showTipsUI(`成功+${this.addKeyCount}钥匙`);
