@@ -132,15 +132,6 @@ export function registerComponents(exported: Record<string, unknown>): void {
 
 export const componentClass = (name: string): ComponentClass | undefined => classes.get(name);
 
-/** Components whose code comes with the first template that names them. */
-const expected = new Set<string>();
-
-export function expectComponents(names: string[]): void {
-  for (const name of names) expected.add(name);
-}
-
-export const hasComponent = (name: string): boolean => classes.has(name) || expected.has(name);
-
 export function registerPieces(found: Record<string, NodeSpec>): void {
   for (const [name, spec] of Object.entries(found)) pieces.set(name, spec);
 }

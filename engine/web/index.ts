@@ -114,7 +114,6 @@ function fillDevice(): void {
     watchPose,
     stopWatchingPose,
     askForMotion,
-    vibrate: (milliseconds: number) => void navigator.vibrate?.(milliseconds),
     share,
     copy,
     openPage,
