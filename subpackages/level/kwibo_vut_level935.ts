@@ -68,6 +68,7 @@ export class kwibo_vut_level935 extends DropSetup {
   private soak(): void {
     const { light, sunSpriteFrame } = this;
     const [egg, pool] = this.bagArray;
+    const spot = this.bagArray[SPOT];
     this.isSun = true;
     egg.opacity = 0;
     light.active = true;
@@ -82,6 +83,8 @@ export class kwibo_vut_level935 extends DropSetup {
         // From now on it has other acts.
         egg.name = 'instantSun';
         egg.opacity = 255;
+        // Only now one sees where a second sun would go.
+        spot.run(fadeTo(0.3, 255));
         egg.position = pool.position;
         this.homes.set(egg, { at: pool.position.plus(0, 100), order: egg.siblingIndex });
         this.goHome(egg, 0.2);

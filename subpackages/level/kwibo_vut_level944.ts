@@ -48,11 +48,14 @@ export class kwibo_vut_level944 extends ClickScene {
     });
   }
 
-  /** The first present shows her, and the player, how many places are still empty. */
+  /** The first present shows her, and the player, how many places are still empty; another saying hangs on the wall. */
   private accept(gift: Node, place: Node, places: Node[]): void {
     const { goddess } = this;
     this.keep(gift);
-    if (!this.given) this.node.run(reveal(...places));
+    if (!this.given) {
+      this.node.run(reveal(...places));
+      this.giveClue();
+    }
     const face = FACES[this.given];
     this.given++;
     const isLast = this.given === FACES.length;
