@@ -1,4 +1,4 @@
-/** A robot of see-through boxes. Where head and body overlap there is a fourth one: his neck. */
+/** A robot of boxes. Between his head and his body he has tucked in a fourth one: his neck. */
 import { TrapCounter } from './kit/counter.ts';
 
 /** Nobody counts further. */

@@ -1,4 +1,4 @@
-/** A car stands on the fresh number of its space, and all numbers stand on their heads, as does he who painted them. */
+/** A car stands on the fresh number of its space. All numbers stand on their heads: so did he who painted them. */
 import { call, moveBy, node, rotateTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 

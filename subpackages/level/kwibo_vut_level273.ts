@@ -1,4 +1,7 @@
-/** 1 + 1 = 5, laid of bars. Both upright bars of the 5 pushed across to its other side make it a 2. */
+/**
+ * 1 + 1 = 5: it looks like chalk, but no eraser helps, as it is laid of bars. Both upright bars of the 5 pushed across to
+ * its other side make it a 2.
+ */
 import { forever, moveBy, moveTo, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
@@ -16,10 +19,11 @@ export class kwibo_vut_level273 extends ClickEvent {
   mainBar = nodes(2);
   targetNode = nodes(2);
   eyes = node();
+  eraser = node();
 
   override onLoad(): void {
     super.onLoad();
-    for (const bar of this.bar) this.draggable(bar, () => this.giveBack(bar));
+    for (const thing of [...this.bar, this.eraser]) this.draggable(thing, () => this.giveBack(thing));
     this.mainBar.forEach((bar, i) => {
       this.draggable(bar, () => (this.isThere(i) ? this.put(i) : this.giveBack(bar)));
     });
@@ -27,9 +31,19 @@ export class kwibo_vut_level273 extends ClickEvent {
     this.eyes.run(forever(wait(1.6), moveBy(0.15, vec(14, 0)), wait(0.5), moveBy(0.15, vec(-14, 0))));
   }
 
-  private giveBack(bar: Node): void {
-    this.refused(bar);
-    this.sendHome(bar);
+  private giveBack(thing: Node): void {
+    this.showWood();
+    this.refused(thing);
+    this.sendHome(thing);
+  }
+
+  /** What looked like chalk turns out to be bars. */
+  private showWood(): void {
+    for (const { children } of [...this.bar, ...this.mainBar]) {
+      children[0].active = false;
+      children[1].active = true;
+    }
+    this.eyes.active = true;
   }
 
   private isThere(i: number): boolean {
@@ -37,6 +51,7 @@ export class kwibo_vut_level273 extends ClickEvent {
   }
 
   private put(i: number): void {
+    this.showWood();
     const glide = on(this.mainBar[i], moveTo(GLIDE, this.targetNode[i].position));
     if (this.isThere(1 - i)) this.solve(glide, wait(PAUSE[i]));
     else this.node.run(glide);

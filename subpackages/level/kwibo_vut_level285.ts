@@ -1,4 +1,4 @@
-/** 5+5=545 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money. */
+/** 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money. */
 import { moveBy, type Node, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { reveal } from './kit/motions.ts';
@@ -49,7 +49,7 @@ export class kwibo_vut_level285 extends ClickEvent {
     });
   }
 
-  /** Who corrects the plus has proved that she owes 545; who strikes out the equals sign hears a new price. */
+  /** Who corrects the plus has proved that she owes 248; who strikes out the equals sign hears a new price. */
   protected override ending(): void {
     const { seller, customer } = this;
     const [hers, his] = [customer, seller].map(person => person.find('face')!);
@@ -57,11 +57,11 @@ export class kwibo_vut_level285 extends ClickEvent {
       his.pic = pic('noto:money-mouth-face');
       hers.pic = pic('noto:face-with-spiral-eyes');
       customer.run(together(rotateTo(0.3, -84), moveBy(0.3, FAINT)));
-      this.node.run(wait(0.3), this.say(seller, '对！付545！'));
+      this.node.run(wait(0.3), this.say(seller, '对！付248！'));
     } else {
       his.pic = pic('noto:grinning-face-with-sweat');
       hers.pic = pic('noto:face-with-raised-eyebrow');
-      this.node.run(wait(0.3), this.say(seller, '那……55元？'));
+      this.node.run(wait(0.3), this.say(seller, '那……28元？'));
     }
     super.ending();
   }

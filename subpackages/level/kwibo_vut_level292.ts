@@ -1,4 +1,4 @@
-/** An old phone that is read from right to left, as old signs are: slide its arrow to the left, against the shine. */
+/** An old phone that is read from right to left, as old signs are: slide its knob to the left, against the shine. */
 import { call, ease, forever, moveBy, moveTo, node, place, repeat, type Vec, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';

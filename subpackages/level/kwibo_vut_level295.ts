@@ -1,4 +1,7 @@
-/** Who is the ninja? Word for word he is "the one who bears it": the man who lets the mosquito bite. The afro is for him. */
+/**
+ * Who is the ninja? Word for word he is "the one who bears it". One of four wears the black clothes, but after the first
+ * wrong answer mosquitoes come, and another one lets his bite. The afro is for him.
+ */
 import { call, forever, moveTo, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { sways } from './kit/motions.ts';
@@ -14,12 +17,11 @@ export class kwibo_vut_level295 extends ClickEvent {
   /** The men, each with his origin at the head. The first is the ninja. */
   manGroup = nodes(4);
   tears = nodes(3);
+  private isBitten = false;
 
   override onLoad(): void {
     super.onLoad();
     const { head } = this;
-    // All others cannot keep still.
-    for (const man of this.manGroup.slice(1)) man.run(forever(sways(3, 8, 0.06), wait(0.5)));
     this.draggable(head, tapped => {
       const man = this.manGroup.find(each => isNear(head, each, this.reach));
       if (tapped) this.refuse({ target: head });
@@ -47,6 +49,14 @@ export class kwibo_vut_level295 extends ClickEvent {
     const { head, rightNode } = this;
     rightNode.position = head.position.plus(vec(40, -head.height / 2 - 45));
     this.solve();
+  }
+
+  /** The mosquitoes are there: all but the ninja cannot keep still any more. */
+  protected override refused(thing?: Node): void {
+    super.refused(thing);
+    if (this.isBitten) return;
+    this.isBitten = true;
+    for (const man of this.manGroup.slice(1)) man.run(forever(sways(3, 8, 0.06), wait(0.5)));
   }
 
   /** With every cross he finds it harder to bear. */

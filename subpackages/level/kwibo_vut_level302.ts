@@ -1,4 +1,4 @@
-/** Someone knocks at a frosted window. Don't guess: scratch the frost off and look. */
+/** Someone knocks at a dark window. No lamp helps, as it is frosted: scratch the frost off and look. */
 import { node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { scratchOff } from './kit/rub.ts';

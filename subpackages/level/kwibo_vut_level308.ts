@@ -1,4 +1,7 @@
-/** A sum that nobody wants to do, and on the board the teacher's word for it: "omitted". That is a strip: pull it off. */
+/**
+ * 2 + 3, and then the teacher's word "omitted". That is a strip, and under it the sum goes on: pull it off, or guess what
+ * it hides.
+ */
 import { Box, call, moveBy, node, vec } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onLift } from './kit/gestures.ts';
