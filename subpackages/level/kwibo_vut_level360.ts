@@ -1,6 +1,6 @@
 /**
  * A chick runs across the meadow under an eagle and wants a big brother who covers it. The cock on the throne does not;
- * the throne is a coop: put it over the chick, or in its way.
+ * under the red cloth the throne is a coop: put it over the chick, or in its way.
  */
 import { call, forever, moveBy, moveTo, node, place, repeat, rotateBy, vec, view, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';

@@ -1,4 +1,4 @@
-/** Five at the North Pole. The camel is on a tour, but the penguin lives at the other: take it out of the picture. */
+/** A penguin beside a sign 北极: but it lives here, and so do the others. It is the sign that has to leave the picture. */
 import { moveTo, node, vec, view } from '../../engine/index.ts';
 import { PushedOut } from './kit/pushedOut.ts';
 import { framed } from './kit/ways.ts';
@@ -8,7 +8,7 @@ const MOVABLE = 2;
 
 export class kwibo_vut_level379 extends PushedOut {
   override rightAt = vec(220, -200);
-  /** Comes home from the South Pole. */
+  /** Comes for his sign, all the way from the North Pole. */
   bearNode = node();
 
   override onLoad(): void {

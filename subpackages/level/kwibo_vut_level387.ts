@@ -1,4 +1,4 @@
-/** The price is too high: it hangs at the top of a post. No knife cuts it; pull it down. */
+/** Two yuan are not enough, as the price is too high: it hangs at the top of a post. Pull it down. */
 import { node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { band, playArea } from './kit/ways.ts';
@@ -18,19 +18,19 @@ const post = band(-400, 400);
 export class kwibo_vut_level387 extends TouchSetup {
   override crossOn = 'thing' as const;
   bagArray = nodes();
-  /** Whoever wants to cut the price takes it, in vain. */
-  knife = node();
+  /** All that he has; nobody takes it. */
+  coin = node();
   /** The customer's face. */
   faceNode = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { knife } = this;
-    this.setUpTouch(knife, 1, {
+    const { coin } = this;
+    this.setUpTouch(coin, 1, {
       way: playArea(),
       lifted: () => {
-        this.react({ target: knife });
-        this.goHome(knife, 0.2);
+        this.react({ target: coin });
+        this.goHome(coin, 0.2);
       },
     });
     for (const tag of this.bagArray) {

@@ -1,4 +1,7 @@
-/** A road without a crossing, and a monkey that follows a banana. It is safe only where there are stripes: at the zebra. */
+/**
+ * A road without a crossing, and a monkey that follows a banana. The zebra will not lie down for it, but a keyboard has
+ * stripes, too.
+ */
 import { call, jumpTo, moveTo, type Node } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
@@ -7,7 +10,7 @@ import type { Answer } from './kit/marks.ts';
 const DARK = 2;
 
 export class kwibo_vut_level600 extends DropSetup {
-  /** The banana first, then the monkey; last those who wait beyond the road, and at the very end the zebra. */
+  /** The banana first, then the monkey; last those who wait beyond the road, and at the very end the keyboard. */
   override movable = 1;
   override targets = 3;
 

@@ -1,15 +1,13 @@
-/** Fire and ice only amuse the little monster. What it fears is folded from paper: swipe the jab notice to the right. */
+/** Fire and ice only amuse the little monster, and the great ball of fire warms it. What it fears is folded from paper: swipe the jab notice to the right. */
 import { call, fadeOut, moveBy, node, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { directionOf } from './kit/gestures.ts';
-import { conceal, on, swap, whirlAway } from './kit/motions.ts';
+import { on, swap, whirlAway } from './kit/motions.ts';
 
 export class kwibo_vut_level833 extends StateMachine {
   bulletAudio = 'kwibo_vut_whoosh';
   monsterNode = node();
   dartsNode = node();
-  /** Speed lines behind the dart. */
-  linesNode = node();
   lightNode = node();
 
   protected override steps() {
@@ -17,7 +15,6 @@ export class kwibo_vut_level833 extends StateMachine {
     return [
       act(
         this.sound(this.bulletAudio),
-        conceal(this.linesNode),
         on(dart, together(moveBy(0.5, vec(300)), rotateBy(0.5, 570))),
         call(this.click),
         swap(dart, flash),

@@ -1,4 +1,4 @@
-/** The princess tries on a secret costume, and the curtain of the booth is open. Pull it shut, to the left. */
+/** The princess tries on a secret costume. The dark does not stop a cat: pull the curtain of the booth shut, to the left. */
 import { call, node, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { directionOf } from './kit/gestures.ts';

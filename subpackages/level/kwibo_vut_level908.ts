@@ -1,4 +1,4 @@
-/** Where is the prince's white horse? It leant against the fence, which is freshly painted: rub the stripes off the zebra. */
+/** Where is the prince's white horse? Not at home: it has rubbed itself on a fresh fence. Rub the stripes off the zebra. */
 import type { Node } from '../../engine/index.ts';
 import type { Grip } from './frame/TouchSetup.ts';
 import { RubFirst } from './kit/rub.ts';
