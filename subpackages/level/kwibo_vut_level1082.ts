@@ -1,6 +1,6 @@
 /**
- * One mooncake for everybody, and she wants all five. Drop them on one another: their names join up, and what is left in
- * the end is a single one with five kernels.
+ * One mooncake for everybody, and she wants all five. A disguise gets her no second one. Drop them on one another: their
+ * names join up, and what is left in the end is a single one with five kernels.
  */
 import { moveTo, type Node, node, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
@@ -18,10 +18,13 @@ export class kwibo_vut_level1082 extends StateMachine {
   girlNode2 = node();
   /** Each has its name on its first child. */
   mooncakeNode = nodes(5);
+  /** Glasses and a moustache, to queue a second time. */
+  disguise = node();
 
   override onLoad(): void {
     super.onLoad();
     for (const cake of this.mooncakeNode) this.draggable(cake, tapped => this.merge(cake, tapped));
+    this.draggable(this.disguise);
   }
 
   private get left(): Node[] {

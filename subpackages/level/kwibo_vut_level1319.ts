@@ -1,4 +1,4 @@
-/** The Nian has come, and there is no match left for the firecracker. But on the wall there is a match man. */
+/** The Nian has come. The candle is electric, and there is no match left. But on the wall there is a match man. */
 import {
   bus,
   call,
@@ -77,7 +77,7 @@ export class kwibo_vut_level1319 extends HolidayScene {
   }
 
   private celebrate(): void {
-    const { firecracker, fire, matchBox, match2, frame, bg, NewYear, fireworksRoot } = this;
+    const { firecracker, fire, match2, frame, bg, NewYear, fireworksRoot } = this;
     this.solve(
       conceal(match2),
       call(this.click),
@@ -85,7 +85,7 @@ export class kwibo_vut_level1319 extends HolidayScene {
       this.sound(this.fireworksFireAudio),
       call(() => void fire.run(pulses(3, 0.15, 1.15))),
       wait(1),
-      swap([matchBox, firecracker], frame),
+      swap([firecracker, ...this.decoys], frame),
       on(frame, fadeOut(0.8)),
       // Nobody sees it while it is still small.
       call(() => bg.run(together(scaleTo(0.3, 1, ease.backInOut), sequence(fadeTo(0, 0), wait(0.15), fadeIn(0.15))))),
