@@ -1,6 +1,6 @@
 /**
- * Who is the ninja? Word for word he is "the one who bears it". One of four wears the black clothes, but after the first
- * wrong answer mosquitoes come, and another one lets his bite. The afro is for him.
+ * Who is the ninja? Word for word he is "the one who bears it". The one in black is an actor; another one smiles while a
+ * mosquito bites him, and after the first wrong answer he is the only one who still can. The afro is for him.
  */
 import { call, forever, moveTo, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
