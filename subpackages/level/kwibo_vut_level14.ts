@@ -11,7 +11,9 @@ import { meet } from './kit/places.ts';
 
 /** Where the fin fits, seen from the middle of the boat, and how near is near enough. */
 const FIT = vec(77, 0);
-const NEAR = 40;
+const NEAR = 60;
+/** From here on it is a near miss. */
+const NEARLY = 150;
 /** Two who stand side by side are not further apart than this, and hardly one above the other. */
 const BESIDE = vec(165, 50);
 /** How far the fin comes out of the water. */
@@ -29,24 +31,26 @@ export class kwibo_vut_level14 extends Level {
   /** Who travels in the boat, and where each sits, seen from its middle. */
   private readonly seats = new Map<kwibo_vut_TouchDragger, Vec>();
 
-  private get fits(): boolean {
+  /** How far the fin is from where it fits. */
+  private get gap(): number {
     const [boat, , , fin] = this.btnNode;
-    return fin.node.position.distance(boat.node.position.plus(FIT)) <= NEAR;
+    return fin.node.position.distance(boat.node.position.plus(FIT));
   }
 
   override onLoad(): void {
     const [boat, box, circle, fin] = this.btnNode;
     const afloat = boat.node.position;
     this.goal(
-      () => !this.btnNode.some(shape => shape.getMoveState()) && this.fits,
+      () => !this.btnNode.some(shape => shape.getMoveState()) && this.gap <= NEAR,
       () => this.launch(afloat),
     );
     onLift(fin.node, () => {
-      if (this.fits) return;
+      if (this.gap <= NEAR) return;
       // Now everybody sees who wore it, and nobody cries shark any more.
       this.alarmNode.active = false;
       this.sharkNode.active = false;
-      this.react({ target: fin.node });
+      if (this.gap <= NEARLY) this.refused(undefined, '= nearly');
+      else this.react({ target: fin.node });
     });
     for (const guest of [box, circle]) {
       this.board(guest);

@@ -1,6 +1,6 @@
 /**
  * Ice creams on a table and in a fridge, and one of them is to be eaten. Only the two in the freezer wait until tomorrow.
- * It opens after the first wrong number, when the others begin to melt.
+ * The others begin to melt after the first wrong number.
  */
 import { forever, moveBy, type Node, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
