@@ -1,7 +1,10 @@
 /** JOB + BOY without the boss: his badge says BOB, and he takes these letters home. What stays in the office is JOY. */
-import { labels, nodes, pic, type TouchEvent } from '../../engine/index.ts';
+import { labels, nodes, pic, type TouchEvent, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { rightMark, wrongMark } from './kit/marks.ts';
+
+/** Where the cross for Bob stands, seen from him: not on his badge. */
+const ASIDE = vec(-100, -10);
 
 export class kwibo_vut_level223 extends SingleLock {
   countLabel = labels(3);
@@ -45,6 +48,6 @@ export class kwibo_vut_level223 extends SingleLock {
 
   /** Bob is off duty at any time, even when all is done. */
   playwrongAction({ target }: TouchEvent): void {
-    this.crossOut(this.wrongNode1, target);
+    this.crossOut(this.wrongNode1, target, this.node.placeOf(target).plus(ASIDE));
   }
 }

@@ -53,7 +53,7 @@ export class kwibo_vut_level224 extends SingleLock {
     this.tempt();
   }
 
-  /** The iron -8 lies in the gap for a moment, sinks, which is wrong, and goes back to its raft. */
+  /** The iron -8 lies in the gap for a moment, sinks, and goes back to its raft. */
   private tempt(): void {
     const { spareNode: spare, actionNode: gap } = this;
     const home = spare.position;
@@ -62,8 +62,7 @@ export class kwibo_vut_level224 extends SingleLock {
     onLift(spare, () => {
       if (this.solved) return;
       const fits = isNear(spare, gap, REACH);
-      if (fits && this.open) this.refuse(undefined, spare);
-      else this.react({ target: spare });
+      this.react({ target: spare });
       const back = [moveTo(GLIDE, home), rotateTo(GLIDE, angle)];
       if (fits) spare.run(together(moveTo(GLIDE, gap.position), rotateTo(GLIDE, 0)), wait(1), together(...back));
       else spare.run(together(...back));
