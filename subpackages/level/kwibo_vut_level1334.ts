@@ -12,6 +12,8 @@ export class kwibo_vut_level1334 extends FestivalDialogue {
   /** The sweet as it falls, and as it can be taken. */
   m2 = node();
   m6 = node();
+  /** The one that is stuck in the chute. */
+  peeping = node();
   /** The child; its first part shows that it has turned sweet. */
   m5 = node();
   /** What the visitor says, and what the child says. */
@@ -22,6 +24,7 @@ export class kwibo_vut_level1334 extends FestivalDialogue {
     const { m2: falling, m5: child, m6: sweet, dialogueNode, dialogueNode2 } = this;
     return [
       act(
+        conceal(this.peeping),
         this.sound(this.scale),
         on(falling, together(scaleTo(0.3, 1), moveTo(0.3, falling.position))),
         swap(falling, sweet),
