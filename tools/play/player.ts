@@ -5,8 +5,6 @@
 import { device, director, EditBox, loop, type Node, type Pose, touches, type Vec, vec } from '../../engine/index.ts';
 
 const FRAME = 1 / 60;
-/** Frames that a finger takes for one drag. */
-const DRAG = 14;
 /** Most seconds to wait for something to appear. */
 const PATIENCE = 30;
 
@@ -15,6 +13,8 @@ export class Player {
   beside = 0;
   /** Seconds for which a finger that taps stays down. */
   rests = 0.05;
+  /** Frames that a finger takes for one drag. */
+  pace = 14;
   /** Where fingers have come down. */
   readonly pressed: Vec[] = [];
   private readonly fingers = new Map<string, { id: number; at: Vec }>();
@@ -125,8 +125,8 @@ export class Player {
       const [from, to] = way === 'out' ? [near, near * +ratio] : [near * +ratio, near];
       this.press('a', center.plus(-from, 0));
       this.press('b', center.plus(from, 0));
-      for (let i = 1; i <= DRAG; i++) {
-        const gap = from + ((to - from) * i) / DRAG;
+      for (let i = 1; i <= this.pace; i++) {
+        const gap = from + ((to - from) * i) / this.pace;
         this.move('a', center.plus(-gap, 0));
         this.move('b', center.plus(gap, 0));
         this.step(FRAME);
@@ -187,8 +187,8 @@ export class Player {
 
   private glide(finger: string, to: Vec): void {
     const from = this.fingers.get(finger)!.at;
-    for (let i = 1; i <= DRAG; i++) {
-      this.move(finger, from.plus(to.minus(from).times(i / DRAG)));
+    for (let i = 1; i <= this.pace; i++) {
+      this.move(finger, from.plus(to.minus(from).times(i / this.pace)));
       this.step(FRAME);
     }
   }

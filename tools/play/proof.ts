@@ -44,8 +44,8 @@ const FUMBLES = 300;
 const ATTEMPT = 60;
 /** Gestures that go on while a level already ends. */
 const AFTERWARDS = 8;
-/** Seconds for which a slow finger stays down when it taps. */
-const SLOW = 0.4;
+/** Seconds for which a slow finger stays down when it taps, and frames that it takes for one drag. */
+const SLOW = { rests: 0.4, pace: 90 };
 /** Most seconds by which a level may end too early or too late. */
 const SLACK = 0.05;
 
@@ -165,19 +165,22 @@ function resists(template: Template, name: string, answer: Vec[]): void {
   }
 }
 
-/** A right tap that takes its time earns no more crosses than a quick one, unless it had to wait for its moment. */
-function sparesSlowTaps(template: Template, name: string, crosses: number): void {
+/** A finger that takes its time gets there as well, and earns no more crosses, unless it had to wait for its moment. */
+function sparesSlowFingers(template: Template, name: string, crosses: number): void {
   const { right } = template.play!;
-  if (!right.some(line => line.startsWith('tap'))) return;
-  const player = open(template, name);
-  player.rests = SLOW;
+  const player = Object.assign(open(template, name), SLOW);
   for (const [i, line] of right.entries()) {
+    if (isSolved(player)) return;
     player.do(line);
     if (line === right.at(-1)) player.step(1);
     if (times(REFUSED) <= crosses) continue;
-    if (right[i - 1]?.startsWith('wait')) return;
-    throw new Error(`a cross comes after "${line}" when the finger taps slowly`);
+    if (right.slice(0, i).some(earlier => earlier.startsWith('wait'))) return;
+    throw new Error(`a cross comes after "${line}" when the finger is slow`);
   }
+  // What flies about is gone before a slow finger has tapped it.
+  if (!right.some(line => line.startsWith('drag'))) return;
+  for (let t = 0; t < ENDING && !times('game_success1'); t += 0.5) player.step(0.5);
+  if (!times('game_success1')) throw new Error(`a slow finger does not solve it${clues(player)}`);
 }
 
 function endsInTime(design: number): void {
@@ -259,6 +262,6 @@ export function prove(design: number, template: Template): void {
     crosses = times(REFUSED);
   }
   if (play.wrong?.length) resists(template, name, answer);
-  sparesSlowTaps(template, name, crosses);
+  sparesSlowFingers(template, name, crosses);
   withstandsRandomGestures(template, name, dice(design + 5000));
 }

@@ -7,6 +7,10 @@ export type Way = (to: Vec, from: Vec) => Vec;
 const between = (y: number, bottom: number, top: number) =>
   y >= (bottom * view.height) / 1334 && y <= (top * view.height) / 1334;
 
+/** Where a piece may be, or at least comes nearer: one that begins outside can be taken in. */
+const leadsIn = (to: number, from: number, bottom: number, top: number) =>
+  between(to, bottom, top) || (!between(from, bottom, top) && Math.abs(to) < Math.abs(from));
+
 const isOnScreen = ({ x }: Vec) => Math.abs(x) <= view.width / 2;
 
 export const anywhere: Way = to => to;
@@ -18,7 +22,7 @@ export const sideways: Way = ({ x }, { y }) => vec(x, y);
 export const band =
   (bottom = -400, top = 350): Way =>
   (to, from) =>
-    vec(to.x, between(to.y, bottom, top) ? to.y : from.y);
+    vec(to.x, leadsIn(to.y, from.y, bottom, top) ? to.y : from.y);
 
 /** On the screen, between two heights; the piece slides along them and stops at the sides. */
 export const playArea =
@@ -30,7 +34,7 @@ export const playArea =
 export const fencedArea =
   (bottom = -400, top = 450): Way =>
   (to, from) =>
-    isOnScreen(to) && between(to.y, bottom, top) ? to : from;
+    isOnScreen(to) && leadsIn(to.y, from.y, bottom, top) ? to : from;
 
 /** Once past a border the piece is put back there, a little inside top and bottom, and that step is lost. */
 export const bounded: Way = (to, { x, y }) => {
