@@ -36,6 +36,7 @@ export class ScrollView extends Component {
     this.content ??= this.node.children[0];
     this.node.takesOver = true;
     this.node.clips = this.cuts;
+    this.node.changed();
     this.node.on('touch-start', () => {
       this.held = true;
       this.follows = false;

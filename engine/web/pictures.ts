@@ -53,10 +53,10 @@ interface Picture {
   coming: { scale: number; tiles: boolean; made: Promise<boolean> }[];
 }
 
-/** Milliseconds after which a page without quiet moments does the work all the same: until then images pile up. */
+/** Milliseconds after which a page without quiet moments draws all the same: until then images pile up. */
 const BUSY = 50;
 /** Where browsers do not tell of quiet moments, a little later will do. */
-const whenIdle = (work: () => void) =>
+export const whenIdle = (work: () => void) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(work, { timeout: BUSY }) : setTimeout(work, 50);
 
 /** How many dots one pixel of the picture needs, once the picture's own size is known. */
@@ -93,7 +93,7 @@ class Pictures {
     const fit = picture && fitting(picture, want(picture.width, picture.height), tiles);
     if (!fit)
       this.prepare(key, want, tiles).then(made => {
-        if (made) arrived();
+        if (made) whenIdle(arrived);
         else if (this.lost.has(key)) setTimeout(arrived, ANEW * 1000);
       });
     const drawing = fit ?? picture?.drawings.findLast(each => each.tiles === tiles);

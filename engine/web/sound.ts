@@ -1,4 +1,4 @@
-/** Plays effects and one piece of music, as soon as the player's first touch allows sound. */
+/** Plays effects and one piece of music, as soon as the browser allows sound: mostly with the first touch. */
 import loops from '../../resources/kwibo_vut/audio/loops.json' with { type: 'json' };
 import type { Sound } from '../index.ts';
 import { duringTaps } from './gesture.ts';
@@ -9,6 +9,13 @@ const TOO_LATE = 0.4;
 
 /** Seconds of silence that the encoder puts before every clip. */
 const LEAD = 0.025;
+/**
+ * Seconds after which music that still waits for the first tap is made ready. Some browsers take two seconds for that, but
+ * what the next screen needs comes first.
+ */
+const AHEAD = 1.5;
+/** Samples a second at which tunes were recorded. Decoded finer they would take twice the memory. */
+const TUNE_RATE = 24_000;
 
 interface Tune {
   name: string;
@@ -42,8 +49,8 @@ class BrowserSound implements Sound {
 
   constructor() {
     duringTaps(() => {
-      if (!('AudioContext' in globalThis)) return true;
-      this.context ??= new AudioContext();
+      this.open();
+      if (!this.context) return true;
       if (this.context.state === 'running') this.startTune();
       else this.resume();
       // A call or an alarm may stop the sound at any time, and only a tap brings it back.
@@ -53,6 +60,10 @@ class BrowserSound implements Sound {
       if (document.hidden) this.context?.suspend().catch(() => {});
       else this.resume();
     });
+  }
+
+  private open(): void {
+    if ('AudioContext' in globalThis) this.context ??= new AudioContext();
   }
 
   private resume(): void {
@@ -96,7 +107,12 @@ class BrowserSound implements Sound {
       this.stopMusic();
       this.tune = { name, loops, volume, at: 0 };
     }
-    this.startTune();
+    if (this.context) this.startTune();
+    else
+      setTimeout(() => {
+        this.open();
+        this.startTune();
+      }, AHEAD * 1000);
   }
 
   pauseMusic(): void {
@@ -165,7 +181,8 @@ class BrowserSound implements Sound {
     try {
       const response = await fetch(FOLDER + (tunes[file] ? '' : 'effect/') + file);
       if (!response.ok) throw new Error(`status ${response.status}`);
-      return await this.context!.decodeAudioData(await response.arrayBuffer());
+      const decoder = tunes[file] ? new OfflineAudioContext(1, 1, TUNE_RATE) : this.context!;
+      return await decoder.decodeAudioData(await response.arrayBuffer());
     } catch (error) {
       console.warn(`[sound] "${file}" cannot be played:`, error);
       this.clips.delete(file);

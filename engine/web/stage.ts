@@ -1,15 +1,17 @@
 /** Draws the tree of nodes. Only what has changed since the last frame is looked at anew. */
-import { director, loop, Mask, Mirror, type Node, Panel, Sprite, Visual } from '../index.ts';
+import { director, loop, Mask, Mirror, type Node, Panel, Sprite, touches, Visual } from '../index.ts';
 import { boxes } from './boxes.ts';
 import { type Look, lookOf, MaskLook } from './looks.ts';
 import { type Painter, type Part, Place } from './painter.ts';
-import { pictures } from './pictures.ts';
+import { pictures, whenIdle } from './pictures.ts';
 import { sheets } from './sheets.ts';
 
 /** Share of the way that a pressed button goes within a second's sixtieth. */
 const SINK = 0.42;
 /** How much buttons without a lip shrink when pressed, in units at their longer side. */
 const SHRINK = { units: 12, most: 0.06 };
+/** Milliseconds for which hidden things are dressed between two frames. */
+const PORTION = 4;
 
 /** What is known of a node that has been drawn. */
 class Twin {
@@ -53,6 +55,10 @@ export class Stage {
   private readonly pressing = new Set<Twin>();
   private readonly frame = new Place();
   private left: Twin[] = [];
+  /** Those that have not been on the screen yet. */
+  private readonly unseen = new Set<Twin>();
+  /** Set while these wait for a quiet moment. */
+  private awaited?: unknown;
   private world?: Twin;
   private seen = 0;
   private dots = 1;
@@ -69,6 +75,7 @@ export class Stage {
 
   /** Draws the frame if anything in it has changed. */
   draw(dt: number): void {
+    if (this.unseen.size) this.awaited ??= whenIdle(() => this.dressAhead());
     if (loop.changes === this.seen && !this.pressing.size) return;
     this.seen = loop.changes;
     if (this.world?.node !== director.world) {
@@ -150,10 +157,23 @@ export class Stage {
   private follow(twin: Twin): void {
     const { node } = twin;
     twin.seen = node.version;
+    this.unseen.delete(twin);
     if (node.pressed ? twin.depth < 1 : twin.depth > 0) this.pressing.add(twin);
     twin.place();
     this.dress(twin);
     this.arrange(twin);
+  }
+
+  /** Dresses hidden things between two frames, so that they come without a halt. */
+  private dressAhead(): void {
+    this.awaited = undefined;
+    const end = performance.now() + PORTION;
+    for (const twin of this.unseen) {
+      if (touches.count || performance.now() > end) return;
+      const { scaleX, scaleY } = twin.node;
+      twin.dots = (twin.above!.dots || this.dots) * Math.max(1, Math.abs(scaleX), Math.abs(scaleY));
+      this.follow(twin);
+    }
   }
 
   private dress(twin: Twin): void {
@@ -187,9 +207,13 @@ export class Stage {
     for (const kid of before) {
       if (kid.node.parent === twin.node || kid.above !== twin) continue;
       kid.above = undefined;
+      this.unseen.delete(kid);
       this.left.push(kid);
     }
-    for (const kid of twin.kids) kid.above = twin;
+    for (const kid of twin.kids) {
+      kid.above = twin;
+      if (!kid.seen) this.unseen.add(kid);
+    }
   }
 
   private sink(twin: Twin, dt: number): void {
@@ -204,6 +228,7 @@ export class Stage {
   private drop(twin: Twin): void {
     this.pressing.delete(twin);
     this.twins.delete(twin.node);
+    this.unseen.delete(twin);
     for (const kid of twin.kids) if (kid.above === twin) this.drop(kid);
     for (const look of twin.looks) look.free();
     twin.mask?.free();

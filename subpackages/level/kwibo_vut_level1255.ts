@@ -1,4 +1,7 @@
-/** No template uses it; the level of this number is a drawing. Something is missing in the picture. Tap the spot, and a red ring shows it; chalk and pointer are of no use. */
+/**
+ * Idle: no button leads here in this edition. The level of this number is a drawing. Something is missing in the
+ * picture. Tap the spot, and a red ring shows it; chalk and pointer are of no use.
+ */
 import { node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
 import { reveal } from './kit/motions.ts';

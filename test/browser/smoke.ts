@@ -27,16 +27,19 @@ function equal(found: unknown, wanted: unknown): void {
   if (f !== w) throw new Error(`${f} where ${w} was expected`);
 }
 
-/** How many colours a small copy of the screen has; an empty one has a few. */
-const colours = (page: Page) =>
-  page.evaluate<number>(`new Promise(done => requestAnimationFrame(() => {
+/** The colours of a small copy of the screen, dot by dot. */
+const dots = (page: Page) =>
+  page.evaluate<string[]>(`new Promise(done => requestAnimationFrame(() => {
     game.loop.changes++;
     game.stage.draw(0);
     const sheet = document.createElement('canvas').getContext('2d');
     sheet.drawImage(document.querySelector('canvas'), 0, 0, 300, 150);
     const { data } = sheet.getImageData(0, 0, 300, 150);
-    done(new Set(Array.from({ length: 300 * 150 }, (_, i) => data.slice(i * 4, i * 4 + 3).join())).size);
+    done(Array.from({ length: 300 * 150 }, (_, i) => data.slice(i * 4, i * 4 + 3).join()));
   }))`);
+
+/** How many they are; an empty screen has a few. */
+const colours = async (page: Page) => new Set(await dots(page)).size;
 
 const checks: Record<string, () => Promise<void>> = {
   async 'from the home scene through the first level to the second'() {
@@ -97,21 +100,23 @@ const checks: Record<string, () => Promise<void>> = {
     await complete();
   },
 
-  async 'music waits for the first tap, and comes back when the sound is switched on again'() {
-    const { page } = await open();
-    await page.evaluate(`{
-      window.begun = 0;
+  async 'music is ready before the first tap lets it sound, and comes back when it is switched on again'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    await page.addInitScript(`{
       const { start } = AudioBufferSourceNode.prototype;
       AudioBufferSourceNode.prototype.start = function (...at) {
-        if (this.loop) begun++;
+        if (this.loop) console.log('music ' + this.context.state);
+        this.context.onstatechange = () => console.log('sound ' + this.context.state);
         return start.apply(this, at);
       };
     }`);
-    await stands(page, 'm_imgEgg1');
-    await page.touchscreen.tap(20, 600);
-    await page.waitForFunction('begun === 1', undefined, PATIENCE);
-    await page.evaluate('fw.cls.audio.set_music_mute(1); fw.cls.audio.set_music_mute(0)');
-    await page.waitForFunction('begun === 2', undefined, PATIENCE);
+    // Whatever asks the page itself counts as a tap.
+    const told = (text: string) =>
+      page.waitForEvent('console', { predicate: line => line.text() === text, ...PATIENCE });
+    await Promise.all([told('music suspended'), page.goto(`${game.address}?dev`)]);
+    await Promise.all([told('sound running'), page.touchscreen.tap(20, 600)]);
+    const again = 'fw.cls.audio.set_music_mute(1); fw.cls.audio.set_music_mute(0)';
+    await Promise.all([told('music running'), page.evaluate(again)]);
   },
 
   async 'sound that the phone itself has stopped comes back with the next tap'() {
@@ -162,6 +167,30 @@ const checks: Record<string, () => Promise<void>> = {
     await page.addInitScript('delete Array.prototype.findLast');
     await page.goto(game.address, { waitUntil: 'commit' });
     await page.getByText('浏览器太旧').waitFor(PATIENCE);
+  },
+
+  async 'what changes while it is hidden is right when it appears'() {
+    const { page } = await open();
+    // Covers all that moves on the home scene.
+    const card = (words: string, hidden: boolean) => `put({
+      name: 'card', box: { fill: '#ffffff', radius: 0 }, size: [2000, 2000], hidden: ${hidden},
+      nodes: [
+        { name: 'words', text: '${words}', font: 90, at: [0, 200] },
+        { size: [300, 100], with: { ScrollView: {} }, nodes: [{ box: 'red', size: [200, 400] }] },
+      ],
+    })`;
+    const covered = async () => {
+      await wait(page, ARRIVAL);
+      return (await dots(page)).filter(dot => dot !== '255,255,255').length;
+    };
+    await page.evaluate(`window.card = ${card('一', true)}`);
+    await wait(page, 2);
+    await page.evaluate(`card.find('words').text = '二三'; card.active = true`);
+    const changed = await covered();
+    await page.evaluate(`card.destroy(); ${card('二三', false)}`);
+    const fresh = await covered();
+    if (Math.abs(changed - fresh) > 20)
+      throw new Error(`${changed} dots are covered, ${fresh} when it was never hidden`);
   },
 
   async 'typing Chinese tells only whole words, and the text is there when the finger leaves'() {

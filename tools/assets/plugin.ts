@@ -18,6 +18,7 @@ const picturePath = (key: string) => `pic/${key.replace(':', '/')}.svg`;
 export function gameAssets(): Plugin[] {
   let root = projectRoot;
   let font: FontFiles;
+  let sounds: ReturnType<typeof makeSounds>;
   return [
     {
       name: 'game-assets',
@@ -29,9 +30,10 @@ export function gameAssets(): Plugin[] {
       name: 'game-assets-dev',
       apply: 'serve',
       transformIndexHtml: () => [{ tag: 'link', attrs: { rel: 'stylesheet', href: './font.css' }, injectTo: 'head' }],
-      async configureServer(server) {
+      configureServer(server) {
         if (process.env.VITEST) return;
-        await makeSounds();
+        sounds = makeSounds();
+        Promise.all(sounds.values()).catch(error => server.config.logger.error(error.message));
         server.watcher.on('all', (_event, file) => {
           if (relative(root, file).startsWith('resources')) server.ws.send({ type: 'full-reload' });
         });
@@ -40,6 +42,8 @@ export function gameAssets(): Plugin[] {
           const answer = (type: string, body: string | Buffer) => response.setHeader('Content-Type', type).end(body);
           if (path === 'font.css') return answer('text/css', fontFace('font/kuaile.ttf'));
           if (path === 'font/kuaile.ttf') return answer('font/ttf', wholeFont());
+          const sound = sounds.get(path.replace(`${audioFolder}/`, ''));
+          if (sound) return sound.then(mp3 => answer('audio/mpeg', mp3), next);
           const key = path.match(/^pic\/(.+)\.svg$/)?.[1].replace(/^noto\//, 'noto:');
           if (!key) return next();
           if (pictureExists(key)) return answer('image/svg+xml', pictureSvg(key));
@@ -68,6 +72,7 @@ export function gameAssets(): Plugin[] {
       async buildStart() {
         const missing = missingPictures(root);
         if (missing.length) this.error(missing.join('\n'));
+        sounds = makeSounds();
         font = await buildFont(root);
       },
       transformIndexHtml: () => [
@@ -82,7 +87,7 @@ export function gameAssets(): Plugin[] {
         for (const key of usedPictures(root).keys()) emit(picturePath(key), lightSvg(key));
         for (const [path, slice] of font.files) emit(path, slice);
         for (const [file, pack] of packTemplates(root)) emit(file, pack);
-        for (const [path, sound] of await makeSounds()) emit(`${audioFolder}/${path}`, sound);
+        for (const [path, sound] of sounds) emit(`${audioFolder}/${path}`, await sound);
         for (const file of filesBelow(projectRoot, licences, '.txt'))
           emit(file.replace(licences, 'licenses'), readFileSync(join(projectRoot, file)));
       },

@@ -1,10 +1,10 @@
 /**
  * Turns the written notes into the MP3 files that the game plays. Made once and again only when the notes
- * or the orchestra change. Run as a script it tells what it made:
- *   npx tsx tools/assets/sounds.ts
+ * or the orchestra change.
  */
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { fork } from 'node:child_process';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Mp3Encoder } from '@breezystack/lamejs';
 import { effects } from './effects.ts';
@@ -14,6 +14,7 @@ import { playTune, tuneSeconds } from './score.ts';
 import { Recording } from './synth.ts';
 
 export const audioFolder = 'resources/kwibo_vut/audio';
+const script = fileURLToPath(import.meta.url);
 
 /** Seconds after which nothing of a tune's end still rings, so that its loop may begin. */
 const loopLead = 3;
@@ -40,29 +41,48 @@ function makeEffect(name: string): Buffer {
   return encode(recording, effectKbps);
 }
 
-/** Writes what is missing or out of date below the audio folder, and returns all files by their path there. */
-export async function makeSounds(): Promise<Map<string, Buffer>> {
+/** Lets another process make some sounds, so that nobody waits for them here. */
+const makeElsewhere = (names: string[]) =>
+  new Promise<Record<string, Buffer>>((done, fail) => {
+    const maker = fork(script, names, { cwd: projectRoot, execArgv: ['--import', 'tsx'], serialization: 'advanced' });
+    maker.on('message', sounds => done(sounds as Record<string, Buffer>));
+    maker.on('exit', () => fail(new Error(`these sounds could not be made: ${names.join(', ')}`)));
+  });
+
+/** Every sound by its path below the audio folder, as soon as it is there. */
+export function makeSounds(): Map<string, Promise<Buffer>> {
   const source = filesBelow(projectRoot, 'tools/assets', '.ts')
     .filter(file => /\/(notes|effects|score|synth|sounds)\.ts$/.test(file))
     .map(file => readFileSync(join(projectRoot, file), 'utf8'))
     .join('');
-  const files = new Map<string, Buffer>();
-  for (const name in tunes) files.set(`${name}.mp3`, (await cached('sounds', name + source, () => makeTune(name)))[0]);
-  for (const name in effects)
-    files.set(`effect/${name}.mp3`, (await cached('sounds', name + source, () => makeEffect(name)))[0]);
+  const sounds = new Map<string, Promise<Buffer>>();
+  // A tune takes longer than all effects together.
+  for (const names of [...Object.keys(tunes).map(name => [name]), Object.keys(effects)]) {
+    let made: ReturnType<typeof makeElsewhere> | undefined;
+    for (const name of names) {
+      const make = async () => {
+        made ??= makeElsewhere(names);
+        return (await made)[name];
+      };
+      const sound = cached('sounds', name + source, make).then(([content]) => content);
+      sounds.set(`${name in tunes ? '' : 'effect/'}${name}.mp3`, sound);
+    }
+  }
+  writeLoops();
+  return sounds;
+}
+
+/** The game must know where a tune's loop begins and ends before it has the tune. */
+function writeLoops(): void {
   const loops = Object.entries(tunes).map(([name, tune]) => {
     return [`${name}.mp3`, { loopStart: loopLead, loopEnd: Number((loopLead + tuneSeconds(tune)).toFixed(6)) }];
   });
-  files.set('loops.json', Buffer.from(`${JSON.stringify(Object.fromEntries(loops), null, 2)}\n`));
-
-  for (const [path, content] of files) {
-    const file = join(projectRoot, audioFolder, path);
-    if (existsSync(file) && readFileSync(file).equals(content)) continue;
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, content);
-  }
-  return files;
+  const file = join(projectRoot, audioFolder, 'loops.json');
+  const text = `${JSON.stringify(Object.fromEntries(loops), null, 2)}\n`;
+  if (readFileSync(file, 'utf8') !== text) writeFileSync(file, text);
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url))
-  for (const [path, content] of await makeSounds()) console.log(`${path} ${(content.length / 1024).toFixed(1)} KB`);
+if (process.argv[1] === script)
+  process.send!(
+    Object.fromEntries(process.argv.slice(2).map(name => [name, name in tunes ? makeTune(name) : makeEffect(name)])),
+  );

@@ -40,6 +40,8 @@ function meter(page: Page) {
   const files: Promise<{ url: string; size: number; start: number; end: number }>[] = [];
   let last = performance.now();
   page.on('requestfinished', request => {
+    // Music comes when all else is there, and nobody waits for it.
+    if (request.url().endsWith('.mp3')) return;
     last = performance.now();
     const weigh = async () => {
       const response = await request.response();
