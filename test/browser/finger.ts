@@ -89,6 +89,9 @@ export class Hand {
     lift: async finger => {
       for (const name of finger ? [finger] : [...this.fingers.keys()]) await this.lift(name);
     },
+    enter: async digits => {
+      for (const digit of digits) await this.do(`tap numBtn${digit}`);
+    },
     wait: async seconds => void (await wait(this.page, +seconds)),
   };
 
