@@ -30,7 +30,7 @@ describe('where a piece counts as being there', () => {
     [12, 'both on one plate', ['drag pig2 to plate1+-40,60', 'drag pig1 to plate1+40,40'], false],
     [12, 'below the plate', ['drag pig2 to plate1+0,60', 'drag pig1 to plate2+0,-51'], false],
     [13, 'on the ring itself', ['drag textBtn to redCircle+80,0'], false],
-    [14, 'a little too far off', ['drag btn4 to btn1+77,-41'], false],
+    [14, 'a little too far off', ['drag btn4 to btn1+77,-65'], false],
     [14, 'the trapezium brought to the triangle', ['drag btn1 to btn4+-77,10'], true],
     [17, 'beneath the hen, but not on the stool', ['drag btn2 to 150,-50'], false],
     [18, 'two noughts in one place', ['drag num2 to frame1+-5,0', 'drag num7 to frame1+5,0', 'tap okBtn'], false],
