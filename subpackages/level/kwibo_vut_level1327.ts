@@ -5,6 +5,7 @@
 import { type Node, node, nodes, type TouchEvent, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
+import { strokes } from './kit/rub.ts';
 
 /** So near to standing on its head, in degrees, it goes there by itself; so near to upright it counts as that. */
 const NEARLY = 15;
@@ -50,7 +51,7 @@ export class kwibo_vut_level1327 extends FestivalScene {
     this.tempAngle = angle;
     if (!way) return;
     this.click();
-    this.turn(Math.sign(way) * this.tempRate);
+    this.turn(Math.sign(way) * this.tempRate * strokes(this.touchNode));
   }
 
   private turn(degrees: number): void {
