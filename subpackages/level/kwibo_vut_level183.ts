@@ -18,7 +18,7 @@ export class kwibo_vut_level183 extends TrapCounter {
   figureNode = nodes(3);
   antNode = node();
   thinNode = node();
-  /** The same ant with all that biscuit in it. */
+  /** The same ant with all that biscuit in it; in the end it has had the rest as well. */
   roundNode = node();
   /** Where the ant's last words come from, beside the sign. */
   voiceNode = node();
@@ -77,7 +77,7 @@ export class kwibo_vut_level183 extends TrapCounter {
     this.thinNode.active = false;
     this.roundNode.active = true;
     this.roundNode.run(forever(rotateTo(0.25, 9), rotateTo(0.25, -9)));
-    this.node.run(this.say(this.voiceNode, '越咬越长！\n多跑8厘米！', 4, 'right'));
+    this.node.run(this.say(this.voiceNode, '越咬越长！\n多跑8厘米！', 2, 'right'));
     this.scheduleOnce(() => this.showRight(), 2);
   }
 }

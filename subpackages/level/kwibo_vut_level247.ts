@@ -2,9 +2,12 @@
  * One blow is allowed, and the prize is always in the last of three golden eggs; a chick sits in the others. Sweep the
  * hammer through all three without letting go.
  */
-import { type Action, call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
+import { call, type Node, node, nodes, pic, rotateBy, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { touch } from './kit/places.ts';
+
+/** Seconds from the tick until the chicks leave. */
+const HATCH = 0.8;
 
 export class kwibo_vut_level247 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
@@ -43,17 +46,19 @@ export class kwibo_vut_level247 extends ClickEvent {
       return;
     }
     this.hammer.active = false;
-    if (this.broken.size === 3) this.solve(this.protest());
+    if (this.broken.size === 3) this.solve();
     else {
       this.node.run(this.say(this.whole[0], '呼，差点轮到我！'));
       this.fail();
     }
   }
 
-  /** The first chick has its doubts. */
-  private protest(): Action {
-    const [first] = this.broken;
-    return this.say(first, '这也算一锤？', 2);
+  /** The chicks leave their shells: what they saw first must be their mother. */
+  protected override ending(): void {
+    this.scheduleOnce(() => {
+      for (const egg of this.broken) egg.child('guest')!.active = false;
+    }, HATCH);
+    super.ending();
   }
 
   /** One egg for itself is always empty. */
