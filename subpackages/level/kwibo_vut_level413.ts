@@ -1,5 +1,5 @@
 /** A hamburger as tall as on the poster. Its layers weave down from above one after another, to be caught with the bun. */
-import { call, moveTo, type Node, node, nodes, randomInt, vec, view, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, nodes, randomInt, scaleTo, vec, view, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 /** Units in a second. */
@@ -121,5 +121,11 @@ export class kwibo_vut_level413 extends TouchSetup {
       );
     });
     this.scheduleOnce(() => this.showRightOn(), 0.1 * this.bagArray.length + 0.1);
+  }
+
+  /** However tall it is, it has to fit into a mouth: the guest slams it flat. */
+  protected override ending(): void {
+    this.bagArray[0].run(wait(0.8), scaleTo(0.1, 1.3, undefined, 0.42));
+    super.ending();
   }
 }
