@@ -8,6 +8,8 @@ import { anywhere, overStill } from './kit/ways.ts';
 
 /** How far beside somebody the glass may be let go, across and up and down, in units. */
 const REACH = 50;
+/** What each glass looks for. */
+const WANTED = ['水桶', '冰块', '电视', '梯子'];
 
 export class kwibo_vut_level1092 extends StateMachine {
   /** The four in their rooms. */
@@ -37,7 +39,8 @@ export class kwibo_vut_level1092 extends StateMachine {
     if (Math.max(Math.abs(x), Math.abs(y)) >= REACH) {
       const curtain = this.curtain.find(c => c.sizeBox().contains(glass.position));
       if (curtain === this.curtain[turn]) this.node.run(this.say(curtain, '歪了，照正一点！'));
-      else this.react({ target: curtain ?? glass });
+      else if (curtain) this.node.run(this.say(curtain, `找${WANTED[turn]}？不是我！`));
+      else this.react({ target: glass });
       return;
     }
     this.click();

@@ -60,9 +60,18 @@ export class kwibo_vut_level1264 extends Dialogue {
     else if (+code === 2) this.refuse(answer);
   }
 
+  /** The tail cannot be pulled out, but where there is a tail there is more. */
+  override pulledAt(thing: Node): void {
+    super.pulledAt(thing);
+    if (thing === this.tail) this.node.run(this.say(this.m2, '拽不出来！\n敲敲盒子？'));
+  }
+
   private openBox(): void {
     const { m4: cat, m41, lid, tail } = this;
-    if (this.isOpen) return;
+    if (this.isOpen) {
+      this.node.run(this.say(this.m2, '盒子空啦！'));
+      return;
+    }
     this.isOpen = true;
     cat.run(
       conceal(tail),

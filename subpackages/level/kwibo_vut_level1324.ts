@@ -59,6 +59,9 @@ export class kwibo_vut_level1324 extends FestivalScene {
     const { coin, content, dialog, humanRoot } = this;
     this.solve(
       this.look(2),
+      call(() => {
+        dialog[0].children[0].text = '咯嘣！';
+      }),
       reveal(coin),
       call(() => {
         coin.moveInto(content, true);

@@ -48,11 +48,15 @@ export class kwibo_vut_level292 extends ClickEvent {
       this.isClicked = false;
       this.refuse({ target: slideBar });
     });
+    onLift(slideBar, () => {
+      // The right way, but beside the arrow.
+      if (!this.open || this.moveX >= -SLIDE) return;
+      arrowBtn.run(sways(2, -12, 0.08));
+      this.node.run(this.say(arrowBtn, '！我拖'));
+    });
     slideBar.on('touch-end', () => {
       if (!this.open) return;
       if (this.gone < this.tap) this.refuse({ target: slideBar });
-      // The right way, but beside the arrow.
-      else if (this.moveX < -SLIDE) arrowBtn.run(sways(2, -12, 0.08));
       this.release();
     });
   }

@@ -8,6 +8,8 @@ import { onSpread } from './kit/pinch.ts';
 
 /** Seconds for which he says something else than what he thinks of the hero. */
 const ASIDE = 1;
+/** Fingers that were still for so many seconds spread the hero once more. */
+const AGAIN = 0.6;
 
 export class kwibo_vut_level355 extends BossScene {
   /** What the boss says; nothing at first. */
@@ -19,8 +21,15 @@ export class kwibo_vut_level355 extends BossScene {
   override onLoad(): void {
     super.onLoad();
     const { hero, king } = this;
+    let asked = 0;
     onSpread(hero, () => {
-      if (!this.open || this.isBig) return;
+      if (!this.open) return;
+      if (this.isBig) {
+        if (this.time > asked + AGAIN) this.node.run(this.say(hero, '够大了，开火！'));
+        asked = this.time;
+        return;
+      }
+      asked = this.time;
       this.isBig = true;
       // Neither has anything more to say about his size.
       for (const who of [hero, king]) buttonOf(who).interactable = false;

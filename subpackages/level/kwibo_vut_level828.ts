@@ -29,7 +29,7 @@ export class kwibo_vut_level828 extends StateMachine {
     const beam = [this.sound(this.bulletAudio), reveal(wave), on(wave, fadeTo(0, 255), fadeOut(0.3))];
     return [
       drop(razor, monster, call(this.click), swap(razor, [heap, this.patchNode]), this.say(monster, '咯咯，好痒！')),
-      drop(heap, hero, call(this.click), swap(heap, mop)),
+      drop(heap, hero, call(this.click), swap(heap, mop), this.say(mop, '怎么像个鸟窝？')),
       drop(
         comb,
         mop,

@@ -32,7 +32,12 @@ export class kwibo_vut_level873 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    this.draggable(this.featherNode, () => {}, { way: anywhere, moved: event => this.tickle(event) });
+    this.draggable(this.featherNode, () => this.touchHim(), { way: anywhere, moved: event => this.tickle(event) });
+  }
+
+  /** He cannot help giggling as soon as it lies on him. */
+  private touchHim(): void {
+    if (meet(this.featherNode, this.heroNode1)) this.react({ target: this.featherNode });
   }
 
   private tickle({ location, startLocation }: TouchEvent): void {

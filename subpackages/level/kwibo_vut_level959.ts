@@ -59,13 +59,22 @@ export class kwibo_vut_level959 extends DropSetup {
     word.run(together(moveBy(0.3, vec(0, -160)), fadeOut(0.3)));
     handleNode.run(moveBy(0.2, vec(-2, 16)));
     if (this.said < wordNode.length) return;
-    this.node.run(swap([bubbleNode, handleNode], bagArray[GIFT]));
+    this.node.run(
+      swap([bubbleNode, handleNode], bagArray[GIFT]),
+      this.say(bagArray[MAN], '给、给她…', undefined, 'below'),
+    );
   }
 
   /** Only the heart is wrong to tap; all others have something to say. */
   override onBtn(answer: Answer, code: string | number): void {
     if (this.finished || +code === HEART) super.onBtn(answer, code);
     else this.react(answer);
+  }
+
+  /** Once he has said it all, there is only the umbrella to give. */
+  override react({ target }: Answer): void {
+    const [gift, man] = this.bagArray;
+    super.react({ target: target === man && gift.active ? gift : target });
   }
 
   protected override succeed(): void {
