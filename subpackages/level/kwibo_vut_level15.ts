@@ -35,6 +35,10 @@ const HIGH = 160;
 const BELOW = vec(0, 20);
 const ABOVE = vec(0, 138);
 const FLAT = 0.62;
+/** They sit no higher than this, so that there is room for words above them. */
+const LOW = -50;
+/** Where the tick is, seen from the odd one. */
+const MARK = vec(30, -70);
 
 export class kwibo_vut_level15 extends FlagLock {
   override right = 7;
@@ -50,7 +54,7 @@ export class kwibo_vut_level15 extends FlagLock {
     const odd = this.appleNode[6];
     this.sitter = pick(apples);
     odd.position = this.sitter.position;
-    this.rightNode.position = odd.position.plus(vec(30, -70));
+    this.rightNode.position = odd.position.plus(MARK);
     this.poll(STIRS, () => this.stir());
     apples.forEach((apple, i) => {
       this.settle(apple);
@@ -103,11 +107,12 @@ export class kwibo_vut_level15 extends FlagLock {
     super.refuse(code);
   }
 
-  /** Now it is the other one's turn to be sat on. */
+  /** Now it is the other one's turn to be sat on, and to turn green. */
   protected override ending(): void {
     const odd = this.appleNode[6];
     const sitter = this.sitter!;
-    const { position: place } = odd;
+    const place = vec(odd.x, Math.min(odd.y, LOW));
+    this.rightNode.position = place.plus(MARK);
     odd.zOrder = 2;
     odd.find('eyes')!.pic = pic('eyes-glad');
     odd.find('mouth')!.scaleY = 1;
@@ -123,9 +128,10 @@ export class kwibo_vut_level15 extends FlagLock {
         sitter.run(scaleTo(0.3, 1, ease.backOut, FLAT));
         sitter.find('eyes')!.pic = pic('eyes-slit');
         sitter.find('mouth')!.scaleY = -1;
+        sitter.pic = odd.pic;
         this.play('kwibo_vut_pop');
       }),
-      this.say(odd, '换我坐坐！', 2),
+      this.say(odd, '你脸也绿了！', 2),
     );
   }
 }

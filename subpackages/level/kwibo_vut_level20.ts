@@ -2,7 +2,7 @@
  * Hide-and-seek: neither the cloth nor the basket can hide the dog. Out of sight is out of the screen, where somebody hides
  * already, but for a tail. Drag the dog over the edge, and a dinosaur is pushed out at the other side.
  */
-import { ease, moveTo, node, part, vec } from '../../engine/index.ts';
+import { call, ease, jumpTo, moveTo, node, part, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
@@ -12,6 +12,8 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 const BEYOND = 50;
 /** How much of the dinosaur shows, as a share of its width. */
 const SHOWS = 0.2;
+/** Where its head is at the end, if it looks to the right. */
+const HEAD = vec(195, 205);
 
 export class kwibo_vut_level20 extends Level {
   dogNode = part(kwibo_vut_TouchDragger);
@@ -49,6 +51,14 @@ export class kwibo_vut_level20 extends Level {
     dinosaur.scaleX = side;
     dinosaur.run(moveTo(0.4, vec(0, dinosaur.y), ease.backOut));
     rightNode.x = side * Math.abs(rightNode.x);
+    // So large, and nothing to hide behind but a handkerchief.
+    const { clothNode: cloth } = this;
+    cloth.zOrder = 1;
+    cloth.run(
+      wait(1.3),
+      together(jumpTo(0.35, vec(-side * HEAD.x, HEAD.y), 80), scaleTo(0.35, 1.15)),
+      call(() => this.play('kwibo_vut_pop')),
+    );
   }
 
   /** The dog was let go where it can still be seen. */

@@ -16,6 +16,7 @@ export class kwibo_vut_level21 extends Counter {
   candleNode = nodes(10);
   numNode = nodes(10);
   beardNode = node();
+  turtleNode = node();
 
   override onLoad(): void {
     for (const candle of this.candleNode.slice(4, 7)) {
@@ -47,6 +48,6 @@ export class kwibo_vut_level21 extends Counter {
       }),
       wait(JUMP),
     ]);
-    return [unroll, ...march, wait(2)];
+    return [unroll, ...march, call(() => this.node.run(this.say(this.turtleNode, '叫我小朋友！', 2))), wait(2)];
   }
 }

@@ -13,6 +13,7 @@ import {
   type Node,
   node,
   nodes,
+  pic,
   rotateBy,
   together,
   vec,
@@ -87,8 +88,11 @@ export class kwibo_vut_level23 extends Counter {
       this.say(left, '嗨！', 0.5),
       on(left, moveBy(0.2, vec(20, 0)), hops(2, 14, 0.1)),
       wait(0.2),
-      this.say(right, '嗨！'),
-      on(right, moveBy(0.2, vec(-20, 0)), hops(2, 14, 0.1)),
+      call(() => {
+        this.eyesNode[1].pic = pic('eyes-slit');
+      }),
+      this.say(right, '原来是你臭！', 2),
+      on(right, moveBy(0.15, vec(34, -6))),
     ];
     return [
       ...oneByOne(this.numNode.slice(0, 2), 0.5),

@@ -2,7 +2,7 @@
  * A cat sleeps on a playing card; what looks out is a 6 on its head. Nine taps, and each disturbs the cat,
  * until it moves to the next best place: on the button.
  */
-import { call, jumpTo, type Node, node, pic, scaleTo, together, vec } from '../../engine/index.ts';
+import { call, jumpTo, moveBy, type Node, node, pic, scaleTo, together, vec } from '../../engine/index.ts';
 import { TapCounter } from './kit/counter.ts';
 import { sways } from './kit/motions.ts';
 
@@ -13,6 +13,7 @@ const CROSS = 8;
 export class kwibo_vut_level31 extends TapCounter {
   override number = '9';
   catNode = node();
+  btnNode = node();
 
   /** Everybody first tries to drag the cat off the card. It was there before. */
   override pulledAt(thing: Node): void {
@@ -27,12 +28,15 @@ export class kwibo_vut_level31 extends TapCounter {
     if (taps && !this.catNode.isMoving) this.catNode.run(sways(1, 8, 0.05));
   }
 
+  /** The card makes room for the cat's last word, and shows all nine hearts. */
   protected override solve(): void {
+    this.btnNode.run(together(moveBy(0.4, vec(0, 62)), scaleTo(0.4, 0.82)));
     this.catNode.run(
-      together(jumpTo(0.5, vec(205, -400), 120), scaleTo(0.5, 0.44)),
+      together(jumpTo(0.5, vec(205, -418), 120), scaleTo(0.5, 0.44)),
       call(cat => {
-        cat.pic = pic('cat-lying');
+        cat.pic = pic('cat-lying-cross');
       }),
+      this.say(this.catNode, '九条命都点没了！', 2),
     );
     super.solve();
   }

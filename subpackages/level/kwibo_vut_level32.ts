@@ -1,6 +1,7 @@
 /** Ten spades, and a counter that dozes off over one tap. Tap ten times and believe your finger: the counter says 9. */
 import { call, node, nodes, wait } from '../../engine/index.ts';
 import { TapCounter } from './kit/counter.ts';
+import { reveal } from './kit/motions.ts';
 
 /** From this tap on its eyes are half shut. */
 const TIRED = 5;
@@ -12,6 +13,8 @@ export class kwibo_vut_level32 extends TapCounter {
   eyeNode = nodes(2);
   lidNode = nodes(2);
   zzzNode = node();
+  /** Ten sheep in the places of the spades. */
+  flockNode = node();
 
   protected override shown(taps: number): number {
     this.doze(taps >= MISSED, taps >= TIRED);
@@ -28,7 +31,7 @@ export class kwibo_vut_level32 extends TapCounter {
     super.refuse();
   }
 
-  /** It starts up from its sleep, and has counted everything. */
+  /** It starts up from its sleep, has counted everything, and drops off again: what it counts is sheep. */
   protected override ending(): void {
     this.node.run(
       wait(0.5),
@@ -36,7 +39,11 @@ export class kwibo_vut_level32 extends TapCounter {
         this.doze(false);
         this.countLabel.text = '10';
       }),
-      this.say(this.eyeNode[1], '10！我没睡！', 2.2),
+      this.say(this.eyeNode[1], '我没睡！', 0.8),
+      wait(0.9),
+      call(() => this.doze(true)),
+      reveal(this.flockNode),
+      this.say(this.lidNode[1], '10只羊……', 2),
     );
     super.ending();
   }

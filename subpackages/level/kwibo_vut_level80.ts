@@ -49,7 +49,7 @@ export class kwibo_vut_level80 extends SingleLock {
     bubble.children[0].angle = 0;
     bubble.angle = 180;
     bubble.position = SAYS;
-    this.node.run(popUp(bubble, '放我下来！'));
+    this.node.run(popUp(bubble, '红包给你！\n放我下来！'));
     super.ending();
   }
 }
