@@ -1,7 +1,10 @@
 /** Nothing here can be eaten. But a phoenix on a cushion and the print of a claw together are the name of a dish. */
-import { moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { moveTo, node, nodes, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
-import { on } from './kit/motions.ts';
+import { on, sways } from './kit/motions.ts';
+
+/** Where the claws run to, beside the dish on the floor. */
+const AWAY = vec(265, -300);
 
 export class kwibo_vut_level271 extends ClickEvent {
   override crossOn: ClickEvent['crossOn'] = 'screen';
@@ -12,6 +15,7 @@ export class kwibo_vut_level271 extends ClickEvent {
   cushion = node();
   footprint = node();
   phoenix = node();
+  claws = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -35,10 +39,18 @@ export class kwibo_vut_level271 extends ClickEvent {
     this.solve(on(cushion, moveTo(0.5, footprint.position)), wait(0.5));
   }
 
-  /** The phoenix leaves its dish for the side with more room. */
+  /** The phoenix leaves its dish for the side with more room; and claws are feet, so they leave too. */
   protected override ending(): void {
     const side = this.cushion.x > 0 ? -1 : 1;
     this.phoenix.run(moveTo(0.25, vec(side * 175, 50)));
+    const { claws } = this;
+    const goal = claws.parent!.pointFromWorld(this.node.pointToWorld(vec(side * AWAY.x, AWAY.y)));
+    claws.run(
+      wait(0.5),
+      moveTo(0.15, claws.position.plus(vec(0, 40))),
+      together(moveTo(0.5, goal), rotateTo(0.5, side * 14)),
+      sways(4, 14, 0.12),
+    );
     super.ending();
   }
 }
