@@ -1,17 +1,5 @@
 /** Cupid cannot hit a snowman's heart: it is too small. Widen it with two fingers, then shoot. */
-import {
-  type Action,
-  call,
-  moveBy,
-  moveTo,
-  node,
-  pick,
-  scaleTo,
-  together,
-  vec,
-  view,
-  wait,
-} from '../../engine/index.ts';
+import { type Action, call, jumpBy, moveBy, moveTo, node, pick, scaleTo, vec, view, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
 import { onSpread } from './kit/pinch.ts';
@@ -56,11 +44,9 @@ export class kwibo_vut_level358 extends ClickScene {
     this.target.run(scaleTo(0.5, 1));
   }
 
-  /** His heart melts, and so does he. */
+  /** He falls in love with Cupid, and hugs him: that is a cold pleasure. */
   protected override ending(): void {
-    const sinks = moveBy(1.2, vec(0, -95));
-    this.snowman.run(together(stretch(1.2, 1.3, 0.45), sinks));
-    for (const piece of [this.target, this.arrow]) piece.run(sinks);
+    for (const piece of [this.snowman, this.target, this.arrow]) piece.run(wait(0.2), jumpBy(0.5, vec(-85, -195), 70));
     super.ending();
   }
 
