@@ -35,7 +35,7 @@ export class kwibo_vut_level262 extends ClickEvent {
     else this.fail(target);
   }
 
-  /** Wherever it was pushed, it flies about in the middle. */
+  /** Wherever it was pushed, it turns blue in the middle. */
   protected override ending(): void {
     this.redNode.run(moveTo(0.4, vec()));
     super.ending();
