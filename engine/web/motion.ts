@@ -10,6 +10,8 @@ const UPRIGHT: Direction = [0, 1, 0];
 const SETTLE = 0.1;
 /** Seconds without a reading after which a phone counts as one without sensors. */
 const SILENCE = 1.5;
+/** Seconds after which the player is told so: earlier it would give the riddle away. */
+const LATE = 20;
 /** Seconds after which a finger on the screen is no tap any more. */
 const REST = 0.4;
 /** In pixels. */
@@ -43,6 +45,7 @@ export function watchPose(pose: Pose, held: (on: boolean) => void): void {
 export function stopWatchingPose(): void {
   if (!watched) return;
   watched = undefined;
+  clearTimeout(note);
   frame.hold(false);
   removeEventListener('deviceorientation', turned);
   removeEventListener('devicemotion', moved);
@@ -107,6 +110,7 @@ export function askForMotion(): void {
 }
 
 let isFelt = false;
+let note: ReturnType<typeof setTimeout> | undefined;
 
 /** Tells the player when the phone does not feel how it is moved, and what to do instead. */
 function expectMotion(): void {
@@ -114,7 +118,8 @@ function expectMotion(): void {
   const tell = () => {
     if (!watched || isFelt) return;
     device.hasMotionSensors = false;
-    showNote('手机感觉不到动作，按住画面代替', 4);
+    clearTimeout(note);
+    note = setTimeout(() => showNote('手机感觉不到动作，按住画面代替', 4), LATE * 1000);
   };
   if (device.hasMotionSensors) setTimeout(tell, SILENCE * 1000);
   else tell();
