@@ -1,12 +1,15 @@
 /** Four lucky bags, and all of them lie. "One of us does not work" is a lie too, so the wish can go into any of them. */
 import { call, fadeOut, moveTo, type Node, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
+import type { Answer } from './kit/marks.ts';
 import { conceal, hops, on, reveal, swap, tumbleIn } from './kit/motions.ts';
 
 /** Degrees by which bags lean over to see where the wish goes. */
 const LEAN = 9;
 /** Fireworks that go out again; the others stay. */
 const BRIEF = 8;
+/** A finger that goes further on a button has not tapped it, in units. */
+const RUBBED = 20;
 
 export class kwibo_vut_level1338 extends FestivalDialogue {
   paoAudio = 'kwibo_vut_collide';
@@ -22,6 +25,9 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
   m6 = node();
   m7 = node();
   NewYear = node();
+  /** The button "none of them works", and how far a finger has gone on it, in units. */
+  later = node();
+  private rubbed = 0;
 
   private get bags(): Node[] {
     return [this.m1, this.m2, this.m3, this.m4];
@@ -41,6 +47,23 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
       else this.miss(wish);
     };
     this.draggable(wish, drop, { moved: () => look(target()) });
+    this.later.on('touch-start', () => {
+      this.rubbed = 0;
+    });
+    this.later.on('touch-move', ({ delta }) => {
+      this.rubbed += delta.length;
+    });
+  }
+
+  override onBtn(answer: Answer, code: string | number): void {
+    if (answer.target === this.later && this.rubbed > RUBBED) this.pulledAt(this.later);
+    else super.onBtn(answer, code);
+  }
+
+  /** Whoever rubs or pulls the "not" out of "none of them works" has not chosen it, and is right. */
+  override pulledAt(thing: Node): void {
+    if (thing !== this.later) super.pulledAt(thing);
+    else if (this.open) this.refused(undefined, '= 都灵');
   }
 
   private grant(bag: Node): void {

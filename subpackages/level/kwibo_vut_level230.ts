@@ -1,5 +1,16 @@
 /** Five bubbles, and each calls itself the biggest. Push them into one another until only one is left, and tap it. */
-import { call, hide, moveTo, type Node, parts, scaleTo, type TouchEvent, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  hide,
+  label,
+  moveTo,
+  type Node,
+  parts,
+  scaleTo,
+  type TouchEvent,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { kwibo_vut_TouchDraggerInScreen } from './kit/kwibo_vut_TouchDraggerInScreen.ts';
 import { on } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
@@ -15,6 +26,8 @@ export class kwibo_vut_level230 extends Shapes {
   /** The bubbles that are still there. */
   private left: Node[] = [];
   private firstHasMerged = false;
+  /** What the first says, who takes in all others in the end. */
+  voice1 = label();
 
   override onLoad(): void {
     super.onLoad();
@@ -47,7 +60,11 @@ export class kwibo_vut_level230 extends Shapes {
       wait(0.1),
       call(() => this.play(this.scaleAudio)),
       on(other, hide()),
-      call(() => isLast && one.run(moveTo(0.3, vec()))),
+      call(() => {
+        if (!isLast) return;
+        this.voice1.text = '快点我！';
+        one.run(moveTo(0.3, vec()));
+      }),
       scaleTo(0.3, one.scale * growth),
     );
   }

@@ -1,14 +1,33 @@
 /** Seven equal birds with price tags, and one is alive. Shake the phone, and so the tree: it flies up. */
 import { call, jumpTo, node } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
+import type { Answer } from './kit/marks.ts';
+
+/** A finger that goes further on the tree has shaken it, in units. */
+const SHAKEN = 20;
 
 export class kwibo_vut_level237 extends Choice {
   /** The live bird among the others, and in the air. */
   btn2 = node();
   btn3 = node();
+  tree = node();
+  /** How far a finger has gone on the tree, in units. */
+  private rubbed = 0;
 
   override onLoad(): void {
+    this.tree.on('touch-start', () => {
+      this.rubbed = 0;
+    });
+    this.tree.on('touch-move', ({ delta }) => {
+      this.rubbed += delta.length;
+    });
     this.watchPose('SHAKE', 0.2, () => this.flyUp());
+  }
+
+  /** Whoever shakes the tree with a finger is on the right way, and gets no cross. */
+  override onBtn(answer: Answer | undefined, code: string | number): void {
+    if (answer?.target === this.tree && this.rubbed > SHAKEN) this.react(answer);
+    else super.onBtn(answer, code);
   }
 
   private flyUp(): void {

@@ -42,7 +42,7 @@ export class kwibo_vut_level274 extends FewMoves {
     if (!this.open) return;
     // Somebody has put it down on the ice, where nobody carries anybody.
     this.giveClue();
-    this.node.run(this.say(penguin, '我不下去！\n冰脚！', 1.5));
+    this.node.run(this.say(penguin, '站这儿不行，\n冰脚！', 1.5));
   }
 
   /** Four have nobody on their shoulders any more and lean back; one carries them all. */
