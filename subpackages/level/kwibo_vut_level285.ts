@@ -1,12 +1,12 @@
-/** 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money. */
-import { moveBy, type Node, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
+/** 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money, and she hers. */
+import { call, moveBy, type Node, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { reveal } from './kit/motions.ts';
 
 /** Way of the finger that is a stroke, in units. */
 const STROKE = 50;
-/** Where she lies once she has fainted, seen from where she stood. */
-const FAINT = vec(50, -95);
+/** Where he lies once he has fainted, seen from where he stood. */
+const FAINT = vec(-50, -95);
 
 export class kwibo_vut_level285 extends ClickEvent {
   /** The figures, and in front of them the two signs. */
@@ -49,20 +49,23 @@ export class kwibo_vut_level285 extends ClickEvent {
     });
   }
 
-  /** Who corrects the plus has proved that she owes 248; who strikes out the equals sign hears a new price. */
+  /** He names his price, and she hers: it is the stall's rent that she has come for. */
   protected override ending(): void {
     const { seller, customer } = this;
     const [hers, his] = [customer, seller].map(person => person.find('face')!);
-    if (this.stroke1.active) {
-      his.pic = pic('noto:money-mouth-face');
-      hers.pic = pic('noto:face-with-spiral-eyes');
-      customer.run(together(rotateTo(0.3, -84), moveBy(0.3, FAINT)));
-      this.node.run(wait(0.3), this.say(seller, '对！付248！'));
-    } else {
-      his.pic = pic('noto:grinning-face-with-sweat');
-      hers.pic = pic('noto:face-with-raised-eyebrow');
-      this.node.run(wait(0.3), this.say(seller, '那……28元？'));
-    }
+    const isDear = this.stroke1.active;
+    his.pic = pic(isDear ? 'noto:money-mouth-face' : 'noto:grinning-face-with-sweat');
+    this.node.run(
+      wait(0.3),
+      this.say(seller, isDear ? '对！付248！' : '那……28元？', 0.9),
+      wait(1.3),
+      call(() => {
+        hers.pic = pic('noto:money-mouth-face');
+        his.pic = pic('noto:face-with-spiral-eyes');
+        seller.run(wait(0.3), together(rotateTo(0.3, 84), moveBy(0.3, FAINT)));
+      }),
+      this.say(customer, '摊位费\n2480！', 2),
+    );
     super.ending();
   }
 }

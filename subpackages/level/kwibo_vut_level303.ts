@@ -1,5 +1,5 @@
 /** A mole looks out of a hole, and out of the other one as soon as a finger comes near. Close both holes at once. */
-import { type Node, node, nodes, pic, vec } from '../../engine/index.ts';
+import { call, type Node, node, nodes, pic, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 export class kwibo_vut_level303 extends TouchSetup {
@@ -35,7 +35,16 @@ export class kwibo_vut_level303 extends TouchSetup {
 
   protected override succeed(hole = this.node): void {
     const caught = this.bookSprite.find(({ pic: shown }) => shown === pic('hole-mole'));
-    if (caught) caught.pic = pic('hole-mole-caught');
+    if (caught) {
+      caught.pic = pic('hole-mole-caught');
+      // While both doors are watched, it leaves by a third.
+      caught.run(
+        wait(1.3),
+        call(() => {
+          caught.pic = pic('hole-ground');
+        }),
+      );
+    }
     this.flagNode.position = hole.position.plus(vec(-115, 55));
     this.flagNode.active = true;
     this.showRightOn(hole);

@@ -1,10 +1,21 @@
 /**
  * Which of three equal stone heads is different? None, until one of them wears the sunglasses that lie about. That one
- * gets up: below the head there was a body all the time.
+ * gets up: below the head there was a body all the time. So do the others, dressed alike.
  */
-import { call, fadeIn, fadeOut, forever, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  fadeIn,
+  fadeOut,
+  forever,
+  moveBy,
+  moveTo,
+  type Node,
+  node,
+  nodes,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { speak } from './kit/speech.ts';
 import { playArea } from './kit/ways.ts';
 
 /** How high he gets up, and where the tick stands then, seen from his eyes. */
@@ -18,7 +29,9 @@ export class kwibo_vut_level342 extends TouchSetup {
   mountainNode = nodes(3);
   headNode = nodes(3);
   /** What was below the ground. */
-  bodyNode = node();
+  bodyNode = nodes(3);
+  /** What the others wear in the end. */
+  shadesNode = nodes(3);
   /** What glints on the ground now and then. */
   glintNode = nodes(3);
   /** The eyes on which the glasses were put last. */
@@ -48,25 +61,36 @@ export class kwibo_vut_level342 extends TouchSetup {
   }
 
   protected override succeed(): void {
+    const { headNode: heads, shadesNode: others, sunNode: glasses } = this;
     const { position: eyes } = this.mountainNode[this.worn];
-    const { bodyNode: body, headNode: heads, sunNode: glasses } = this;
-    const wearer = heads[this.worn];
     this.rightAt = eyes.plus(TICK);
     glasses.run(
       moveTo(0.3, eyes),
       wait(0.2),
       call(() => {
-        body.x = wearer.x;
-        body.active = true;
-        for (const part of [wearer, glasses]) part.run(moveBy(0.4, UP));
-        body.run(moveBy(0.4, vec(0, -62)));
-        // The others turn round to look.
-        heads.forEach((head, i) => {
-          if (i < this.worn) head.scaleX = -1;
-          if (i !== this.worn) speak(head, this.node, '有腿？', 2, i < this.worn ? 'left' : 'right', true);
-        });
+        this.getUp(this.worn, glasses);
         this.showRightOn();
       }),
     );
+    // The others had the same idea, and the same shop.
+    this.node.run(
+      wait(1.6),
+      call(() => {
+        others.forEach((shades, i) => {
+          if (i === this.worn) return;
+          shades.active = true;
+          this.getUp(i, shades);
+        });
+      }),
+      wait(0.5),
+      this.say(heads[this.worn], '撞衫了！', 2),
+    );
+  }
+
+  private getUp(i: number, shades: Node): void {
+    const body = this.bodyNode[i];
+    body.active = true;
+    for (const part of [this.headNode[i], shades]) part.run(moveBy(0.4, UP));
+    body.run(moveBy(0.4, vec(0, -62)));
   }
 }
