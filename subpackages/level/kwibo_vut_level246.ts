@@ -1,4 +1,4 @@
-/** What makes her run after him? Her own bag in his hand. Both run out on the right, and round the world. */
+/** What makes her run after him? Her own bag in his hand. Both run out on the right, and round the world: she by car. */
 import { moveBy, type Node, vec, view, wait } from '../../engine/index.ts';
 import { Chase } from './kit/chase.ts';
 
