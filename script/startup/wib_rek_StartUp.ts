@@ -30,7 +30,9 @@ declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewor
   }
 }
 
-/** Platforms that the start-up can be told by number. VITE_PLATFORM takes every row of hosts, so new ones need no line here. */
+/**
+ * Platforms that the start-up can be told by number. VITE_PLATFORM takes every row of hosts, so new ones need no line here.
+ */
 export enum CustomPlatform {
   dev,
   H5_4399,

@@ -1,6 +1,6 @@
 /**
- * Four words for a holiday photo. The tiles offer beautiful words for the view; but at the first try people rise before it, and
- * that is an idiom, too.
+ * Four words for a holiday photo. The tiles offer beautiful words for the view; but at the first try people rise before it,
+ * and that is an idiom, too.
  */
 import { call, moveTo, type Node, nodes, randomInt, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';

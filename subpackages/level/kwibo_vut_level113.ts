@@ -1,4 +1,6 @@
-/** A break: the waiter brings the guest book, and then the bill. Whoever likes writes something; everybody can go on at once. */
+/**
+ * A break: the waiter brings the guest book, and then the bill. Whoever likes writes something; everybody can go on at once.
+ */
 import { call, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';

@@ -1,4 +1,7 @@
-/** The reindeer has lost its red nose, and apples and tomatoes do not shine. A red lamp does; and at a red light, all traffic stops. */
+/**
+ * The reindeer has lost its red nose, and apples and tomatoes do not shine. A red lamp does; and at a red light, all traffic
+ * stops.
+ */
 import { call, ease, moveTo, node, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
 import { drop } from './frame/StateMachine.ts';

@@ -1,4 +1,6 @@
-/** Filling for dumplings, and no knife: chop the meat with the finger, ten times, then season it. The neighbour hears it all. */
+/**
+ * Filling for dumplings, and no knife: chop the meat with the finger, ten times, then season it. The neighbour hears it all.
+ */
 import { call, fadeTo, moveBy, node, place, repeat, rotateBy, show, together, vec, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';

@@ -1,4 +1,7 @@
-/** What belongs into the perfect New Year dumpling? Wrapper, meat and salt, a coin for luck and sugar for a sweet year: all of it. */
+/**
+ * What belongs into the perfect New Year dumpling? Wrapper, meat and salt, a coin for luck and sugar for a sweet year: all
+ * of it.
+ */
 import { call, fadeIn, label, moveBy, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
 import type { Answer } from './kit/marks.ts';

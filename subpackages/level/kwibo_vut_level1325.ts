@@ -1,4 +1,6 @@
-/** Who empties his plate first? The rival eats faster, so be a good host: before the start, put some dumplings on his plate. */
+/**
+ * Who empties his plate first? The rival eats faster, so be a good host: before the start, put some dumplings on his plate.
+ */
 import { call, forever, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
 import { hops, pulses, reveal, swap } from './kit/motions.ts';

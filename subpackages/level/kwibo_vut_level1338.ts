@@ -1,6 +1,7 @@
 /** Four lucky bags, and all of them lie. "One of us does not work" is a lie too, so the wish can go into any of them. */
 import { call, fadeOut, moveTo, type Node, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
+import { measureWay } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { conceal, hops, on, reveal, swap, tumbleIn } from './kit/motions.ts';
 
@@ -25,9 +26,9 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
   m6 = node();
   m7 = node();
   NewYear = node();
-  /** The button "none of them works", and how far a finger has gone on it, in units. */
+  /** The button "none of them works", and how far a finger has gone on it. */
   later = node();
-  private rubbed = 0;
+  private rubbed = () => 0;
 
   private get bags(): Node[] {
     return [this.m1, this.m2, this.m3, this.m4];
@@ -47,16 +48,11 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
       else this.miss(wish);
     };
     this.draggable(wish, drop, { moved: () => look(target()) });
-    this.later.on('touch-start', () => {
-      this.rubbed = 0;
-    });
-    this.later.on('touch-move', ({ delta }) => {
-      this.rubbed += delta.length;
-    });
+    this.rubbed = measureWay(this.later);
   }
 
   override onBtn(answer: Answer, code: string | number): void {
-    if (answer.target === this.later && this.rubbed > RUBBED) this.pulledAt(this.later);
+    if (answer.target === this.later && this.rubbed() > RUBBED) this.pulledAt(this.later);
     else super.onBtn(answer, code);
   }
 

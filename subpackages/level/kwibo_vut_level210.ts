@@ -1,4 +1,7 @@
-/** A page on which there is truly nothing to find: past a sleeping cat a mouse hauls in a parcel, and in it is the button to go on with. */
+/**
+ * A page on which there is truly nothing to find: past a sleeping cat a mouse hauls in a parcel, and in it is the button to
+ * go on with.
+ */
 import { call, madeNode, moveBy, node, pic, together, vec, wait } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../script/config/wib_rek_const.ts';

@@ -1,6 +1,7 @@
 /** Seven equal birds with price tags, and one is alive. Shake the phone, and so the tree: it flies up. */
 import { call, jumpTo, node } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
+import { measureWay } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 
 /** A finger that goes further on the tree has shaken it, in units. */
@@ -11,22 +12,17 @@ export class kwibo_vut_level237 extends Choice {
   btn2 = node();
   btn3 = node();
   tree = node();
-  /** How far a finger has gone on the tree, in units. */
-  private rubbed = 0;
+  /** How far a finger has gone on the tree. */
+  private shaken = () => 0;
 
   override onLoad(): void {
-    this.tree.on('touch-start', () => {
-      this.rubbed = 0;
-    });
-    this.tree.on('touch-move', ({ delta }) => {
-      this.rubbed += delta.length;
-    });
+    this.shaken = measureWay(this.tree);
     this.watchPose('SHAKE', 0.2, () => this.flyUp());
   }
 
   /** Whoever shakes the tree with a finger is on the right way, and gets no cross. */
   override onBtn(answer: Answer | undefined, code: string | number): void {
-    if (answer?.target === this.tree && this.rubbed > SHAKEN) this.react(answer);
+    if (answer?.target === this.tree && this.shaken() > SHAKEN) this.react(answer);
     else super.onBtn(answer, code);
   }
 

@@ -1,4 +1,7 @@
-/** 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money, and she hers. */
+/**
+ * 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money, and
+ * she hers.
+ */
 import { call, moveBy, type Node, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { reveal } from './kit/motions.ts';

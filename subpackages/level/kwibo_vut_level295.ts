@@ -17,7 +17,6 @@ export class kwibo_vut_level295 extends ClickEvent {
   /** The men, each with his origin at the head. The first is the ninja. */
   manGroup = nodes(4);
   tears = nodes(3);
-  private isBitten = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -52,10 +51,7 @@ export class kwibo_vut_level295 extends ClickEvent {
   }
 
   /** The mosquitoes are there: all but the ninja cannot keep still any more. */
-  protected override refused(thing?: Node): void {
-    super.refused(thing);
-    if (this.isBitten) return;
-    this.isBitten = true;
+  protected override clueComes(): void {
     for (const man of this.manGroup.slice(1)) man.run(forever(sways(3, 8, 0.06), wait(0.5)));
   }
 

@@ -1,4 +1,7 @@
-/** A rock on a seesaw blocks the snail's way to dinner. Pull down the far end, and the rock is off; the near one hits the snail. */
+/**
+ * A rock on a seesaw blocks the snail's way to dinner. Pull down the far end, and the rock is off; the near one hits the
+ * snail.
+ */
 import { call, moveBy, node, rotateBy, rotateTo, together, type Vec, vec, view, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';

@@ -1,4 +1,7 @@
-/** A snail without a house, and those to let want tenants with feet. But a letter of the notice is a shell: put the @ on its back. */
+/**
+ * A snail without a house, and those to let want tenants with feet. But a letter of the notice is a shell: put the @ on its
+ * back.
+ */
 import { call, moveTo, type Node, node, pic, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';

@@ -1,4 +1,7 @@
-/** A whole class lies asleep, all heads to the left, and no bell gets it up. Lay the phone on its right side, and everybody stands. */
+/**
+ * A whole class lies asleep, all heads to the left, and no bell gets it up. Lay the phone on its right side, and everybody
+ * stands.
+ */
 import { nodes, pic, rotateBy, type TouchEvent, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 

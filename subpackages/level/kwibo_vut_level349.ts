@@ -1,4 +1,6 @@
-/** Four people in a pilot's cap, and each says that it is him. Shake the phone: all get dizzy but the one who really flies. */
+/**
+ * Four people in a pilot's cap, and each says that it is him. Shake the phone: all get dizzy but the one who really flies.
+ */
 import { type Node, nodes, pic, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { sways } from './kit/motions.ts';

@@ -1,4 +1,7 @@
-/** A pirate asks where his hook is. The one that lies about is from another door. The question mark in his speech bubble is the hook: put it on his empty cuff. */
+/**
+ * A pirate asks where his hook is. The one that lies about is from another door. The question mark in his speech bubble is
+ * the hook: put it on his empty cuff.
+ */
 import { moveTo, node, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on, swap } from './kit/motions.ts';

@@ -1,7 +1,7 @@
 /** Two yuan are not enough, as the price is too high: it hangs at the top of a post. Pull it down. */
 import { node, nodes, pic, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { band, playArea } from './kit/ways.ts';
+import { band } from './kit/ways.ts';
 
 /** So far down is low. */
 const LOW = -200;
@@ -25,14 +25,7 @@ export class kwibo_vut_level387 extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    const { coin } = this;
-    this.setUpTouch(coin, 1, {
-      way: playArea(),
-      lifted: () => {
-        this.react({ target: coin });
-        this.goHome(coin, 0.2);
-      },
-    });
+    this.tempt(this.coin);
     for (const tag of this.bagArray) {
       const { y: high } = tag;
       this.setUpTouch(tag, 1, {

@@ -14,7 +14,7 @@ export class kwibo_vut_level389 extends Parted {
 
   override onLoad(): void {
     super.onLoad();
-    const { bookSItem1: sheet, bookSItem2: halves, scissors } = this;
+    const { bookSItem1: sheet, bookSItem2: halves } = this;
     // One finger carries the sheet about; two hold it where it is.
     this.setUpTouch(sheet, this.right, {
       way: (to, from) => (touches.count > 1 ? from : area(to, from)),
@@ -23,13 +23,7 @@ export class kwibo_vut_level389 extends Parted {
       },
       lifted: () => {},
     });
-    this.setUpTouch(scissors, 1, {
-      way: area,
-      lifted: () => {
-        this.react({ target: scissors });
-        this.goHome(scissors, 0.2);
-      },
-    });
+    this.tempt(this.scissors, area);
     for (const party of [this.man, this.pliceman])
       this.setUpTouch(party, 1, { way: area, lifted: () => this.onBtn({ target: party }, 1) });
   }

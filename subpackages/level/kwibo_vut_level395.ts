@@ -1,7 +1,6 @@
 /** A name has lost its head: what belongs on top lies loose below, behind glass. Turn the phone over, and it falls. */
 import { moveBy, node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { playArea } from './kit/ways.ts';
 
 export class kwibo_vut_level395 extends TouchSetup {
   override hold = 1.5;
@@ -13,14 +12,7 @@ export class kwibo_vut_level395 extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    const { key } = this;
-    this.setUpTouch(key, 1, {
-      way: playArea(),
-      lifted: () => {
-        this.react({ target: key });
-        this.goHome(key, 0.2);
-      },
-    });
+    this.tempt(this.key);
     this.onPose('HANDSTAND', 0.3, () => this.win());
   }
 

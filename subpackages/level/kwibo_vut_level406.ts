@@ -1,4 +1,7 @@
-/** Guests who will not go home, least of all in the dark. Carry the dirty dishes over to them, and each remembers something urgent. */
+/**
+ * Guests who will not go home, least of all in the dark. Carry the dirty dishes over to them, and each remembers something
+ * urgent.
+ */
 import { call, moveBy, type Node, node, nodes, rotateBy, together, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { popUp } from './kit/speech.ts';

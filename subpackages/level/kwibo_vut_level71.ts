@@ -1,4 +1,7 @@
-/** A safe with a number on a note, which hides its keyhole and is that of the WiFi. The key is the one at the top of the screen; inside stands another safe. */
+/**
+ * A safe with a number on a note, which hides its keyhole and is that of the WiFi. The key is the one at the top of the
+ * screen; inside stands another safe.
+ */
 import { bus, call, fadeOut, moveTo, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { keyPlace } from './kit/keyBar.ts';

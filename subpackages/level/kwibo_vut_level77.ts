@@ -1,4 +1,7 @@
-/** A board with a record that no finger can beat, over a button that counts presses. Break the record: hit the board six times. */
+/**
+ * A board with a record that no finger can beat, over a button that counts presses. Break the record: hit the board six
+ * times.
+ */
 import { label, type Node, node, nodes } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { sways } from './kit/motions.ts';

@@ -1,4 +1,7 @@
-/** Fire and ice only amuse the little monster, and the great ball of fire warms it. What it fears is folded from paper: swipe the jab notice to the right. */
+/**
+ * Fire and ice only amuse the little monster, and the great ball of fire warms it. What it fears is folded from paper: swipe
+ * the jab notice to the right.
+ */
 import { call, fadeOut, moveBy, node, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { directionOf } from './kit/gestures.ts';

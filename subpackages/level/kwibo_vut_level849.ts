@@ -1,4 +1,7 @@
-/** A mermaid behind a door whose lock is a sticker. It opens neither by pushing nor by pulling: it is a sliding door. Slide its left half aside. */
+/**
+ * A mermaid behind a door whose lock is a sticker. It opens neither by pushing nor by pulling: it is a sliding door. Slide
+ * its left half aside.
+ */
 import { call, jumpBy, type Node, vec } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 

@@ -1,6 +1,6 @@
 /**
- * A hero who fears nothing, and is not ticklish either: he says so before anybody asks. Orange hair sticks out of his suit. Rub the
- * feather over him until he has laughed twice: he laughs his costume off, and sits there as an ape.
+ * A hero who fears nothing, and is not ticklish either: he says so before anybody asks. Orange hair sticks out of his suit.
+ * Rub the feather over him until he has laughed twice: he laughs his costume off, and sits there as an ape.
  */
 import { call, fadeOut, node, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';

@@ -1,4 +1,7 @@
-/** The tablecloth is missing: a princess wears it as a cape, with the red side out, and flies. Pull it off her, and it is the table that flies. */
+/**
+ * The tablecloth is missing: a princess wears it as a cape, with the red side out, and flies. Pull it off her, and it is the
+ * table that flies.
+ */
 import type { Action } from '../../engine/index.ts';
 import { TakenOff } from './kit/pulledOff.ts';
 

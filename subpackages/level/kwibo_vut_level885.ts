@@ -1,4 +1,7 @@
-/** She waits for him, and he for her. Push the scene to the right: her little brother plays the ghost there, and sends her flying. */
+/**
+ * She waits for him, and he for her. Push the scene to the right: her little brother plays the ghost there, and sends her
+ * flying.
+ */
 import { bezierTo, call, moveTo, node, vec, view, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import type { Answer } from './kit/marks.ts';

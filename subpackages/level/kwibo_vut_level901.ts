@@ -1,4 +1,6 @@
-/** Who sleeps in the meeting? The one who looks so awake: his eyes are painted on his glasses. Pull them down, then wake him. */
+/**
+ * Who sleeps in the meeting? The one who looks so awake: his eyes are painted on his glasses. Pull them down, then wake him.
+ */
 import { fadeOut, hide, type Node, node, vec } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';

@@ -1,4 +1,7 @@
-/** A sheep wants to lose ten pounds at once. Salad takes weeks, and her bag is full of balloons: its fleece comes off like a coat. */
+/**
+ * A sheep wants to lose ten pounds at once. Salad takes weeks, and her bag is full of balloons: its fleece comes off like a
+ * coat.
+ */
 import { call, fadeIn, fadeOut, moveBy, type Node, sequence, together, vec, wait } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { on } from './kit/motions.ts';

@@ -1,9 +1,11 @@
-/** Fireworks are about to go off, her hands are full, and the headphones are no help. The big ears are a hair band: cover the two real ones at once. */
+/**
+ * Fireworks are about to go off, her hands are full, and the headphones are no help. The big ears are a hair band: cover the
+ * two real ones at once.
+ */
 import { type Node, node, rotateBy } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
 import { on, pulses } from './kit/motions.ts';
-import { playArea } from './kit/ways.ts';
 
 /** How many of the pieces are real ears. */
 const REAL = 2;
@@ -20,14 +22,7 @@ export class kwibo_vut_level904 extends DropSetup {
 
   override onLoad(): void {
     super.onLoad();
-    const { phones } = this;
-    this.setUpTouch(phones, 1, {
-      way: playArea(),
-      lifted: () => {
-        this.react({ target: phones });
-        this.goHome(phones, 0.2);
-      },
-    });
+    this.tempt(this.phones);
     const twitch = on(this.band, rotateBy(0.08, 5), rotateBy(0.14, -10), rotateBy(0.08, 5));
     this.poll(1.1, () => this.solved || this.node.run(on(this.spark, pulses(1, 0.1)), twitch));
     for (const ear of this.bagArray.slice(0, REAL)) {

@@ -1,4 +1,6 @@
-/** The heroine enters, and her long hair just hangs. Push the set to the right: there stands the wind machine. Switch it on. */
+/**
+ * The heroine enters, and her long hair just hangs. Push the set to the right: there stands the wind machine. Switch it on.
+ */
 import { call, forever, moveBy, moveTo, node, place, vec, wait } from '../../engine/index.ts';
 import { directionOf, onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';

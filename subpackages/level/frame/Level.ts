@@ -147,6 +147,7 @@ export class Level extends Component {
       this.acts,
       () => this.time,
       clip => this.play(clip),
+      () => this.clueComes(),
     );
     return this.acting;
   }
@@ -160,6 +161,9 @@ export class Level extends Component {
   protected giveClue(): void {
     this.stage.giveClue();
   }
+
+  /** What comes with the clue beside that, once. */
+  protected clueComes(): void {}
 
   /** Its acts take a thing no further, and not back either: a finger has it now, or it is put in its place. */
   protected endWays(thing: Node): void {

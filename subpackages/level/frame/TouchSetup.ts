@@ -8,7 +8,7 @@ import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { growsPressed, onLift } from '../kit/gestures.ts';
 import type { Answer } from '../kit/marks.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
-import { fencedArea, type Way } from '../kit/ways.ts';
+import { fencedArea, playArea, type Way } from '../kit/ways.ts';
 import { Crosses } from './Crosses.ts';
 
 /** How a piece answers to a finger. */
@@ -125,6 +125,15 @@ export class TouchSetup extends Crosses {
       lifted(tapped, event);
     };
     onLift(piece, lift);
+  }
+
+  /** A thing that tempts and is no answer: wherever it is let go, it shows its acts and glides home. */
+  protected tempt(bait: Node, way = playArea()): void {
+    const lifted = () => {
+      this.react({ target: bait });
+      this.goHome(bait, 0.2);
+    };
+    this.setUpTouch(bait, 1, { way, lifted });
   }
 
   /** The piece jumps back to its place after a while, unless the level is finished by then. */

@@ -61,6 +61,8 @@ export class Acting {
     private readonly acts: Record<string, Acts>,
     private readonly now: () => number,
     private readonly play: (clip: string) => void,
+    /** Hears when the clue is given. */
+    private readonly told: () => void,
   ) {}
 
   /** A wrong answer, perhaps one thing on another. After the first one the stage gives its clue. */
@@ -74,6 +76,7 @@ export class Acting {
     if (this.isTold) return;
     this.isTold = true;
     this.clue = this.keep(this.acts.tried);
+    this.told();
   }
 
   private keep(acts: Acts = {}): Run[] {

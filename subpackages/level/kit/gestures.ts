@@ -8,6 +8,18 @@ export function onLift(node: Node, lifted: (event: TouchEvent) => void): void {
   node.on('touch-cancel', lifted);
 }
 
+/** Tells how far the last finger on a thing has gone in all: to and fro is no tap, though it may end where it began. */
+export function measureWay(node: Node): () => number {
+  let way = 0;
+  node.on('touch-start', () => {
+    way = 0;
+  });
+  node.on('touch-move', ({ delta }) => {
+    way += delta.length;
+  });
+  return () => way;
+}
+
 type Direction = 'left' | 'right' | 'up' | 'down';
 
 /** A touch says its direction once it has moved this far, in units. */

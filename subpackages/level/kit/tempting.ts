@@ -1,4 +1,7 @@
-/** A scene with an item that offers a film, to be tapped. Where there is no film, it is dragged in vain like the decoys around it. */
+/**
+ * A scene with an item that offers a film, to be tapped. Where there is no film, it is dragged in vain like the decoys
+ * around it.
+ */
 import { buttonOf, type Node } from '../../../engine/index.ts';
 import { ClickScene, type Drag, type Judge } from '../frame/ClickEvent.ts';
 import { offersVideo } from './video.ts';
