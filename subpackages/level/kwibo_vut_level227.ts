@@ -7,7 +7,7 @@ import { Shapes } from './kit/shapes.ts';
 /** How much higher than the second the first lies in the star. */
 const HIGHER = 35;
 /** Seconds for which the choir may sing. */
-const SONG = 2.2;
+const SONG = 1.3;
 
 export class kwibo_vut_level227 extends Shapes {
   btn1 = node();

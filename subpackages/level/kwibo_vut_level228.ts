@@ -2,13 +2,15 @@
  * Two of five shapes make a pentagon. The halves of a magnet with five sides would, but they repel each other; a letter
  * under a flat piece of cheese has five corners.
  */
-import { call, moveTo, node, nodes } from '../../engine/index.ts';
+import { call, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
 import { onLift } from './kit/gestures.ts';
 import { meet } from './kit/places.ts';
 import { Shapes } from './kit/shapes.ts';
 
 /** How far below the cheese the letter has its place. */
 const BELOW = 78;
+/** Where the house stands in the end. */
+const PLOT = vec(0, -60);
 /** How far apart the halves of the magnet would lie if it were whole, and how near to that they must be let go, in units. */
 const APART = 120;
 const REACH = 80;
@@ -32,6 +34,7 @@ export class kwibo_vut_level228 extends Shapes {
         this.stopAll();
         this.btn2.toFront();
         this.btn1.run(moveTo(0.3, this.btn2.position.plus(0, -BELOW)));
+        this.btn2.run(wait(0.35), moveTo(0.25, PLOT));
       },
       0,
     );
