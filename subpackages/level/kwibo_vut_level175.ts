@@ -68,6 +68,14 @@ export class kwibo_vut_level175 extends Noughts {
     this.refused(undefined, '= ○○');
   }
 
+  /** The photo shows the board without the question: the spare nought belongs to the board now. */
+  protected override ending(): void {
+    const cell = this.ciruleNode[this.spot];
+    if (cell) cell.opacity = 255;
+    this.ciruleNode1.node.active = !cell;
+    super.ending();
+  }
+
   protected override playAgain(): void {
     this.startOver(0);
   }

@@ -2,7 +2,7 @@
  * A printer without power: the cat sleeps on its plug. Push the cat aside, press the plug in, and press the button when
  * it is green. What comes out is the fish thief: the cat, which lies down on its photo.
  */
-import { call, moveBy, moveTo, node, scaleTo, type TouchEvent, together, vec, wait } from '../../engine/index.ts';
+import { call, flip, moveBy, moveTo, node, scaleTo, type TouchEvent, together, vec, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { lateTips } from './frame/Level.ts';
 import { swap } from './kit/motions.ts';
@@ -13,8 +13,8 @@ const FLOOR = { bottom: -230, top: 132, left: -133, right: 85, inset: 10 };
 const MIDDLE = 2;
 /** A finger that has gone less than this has tapped, in units. */
 const TAP = 5;
-/** How far the cat in the photo is from its middle. */
-const PORTRAIT = -52;
+/** Where the cat lies down, seen from the middle of its photo: across a corner, so that both can be compared. */
+const BESIDE = vec(170, -165);
 /** What the cat says to the red button, press by press. */
 const HUSH = ['嘘！', '没电啦！', '别按了，困……'];
 /** Where the printer lets the photo go, seen from the place that is set for it. */
@@ -87,10 +87,10 @@ export class kwibo_vut_level178 extends SingleLock {
     );
   }
 
-  /** The cat lies down on the proof, just where it is to be seen. */
+  /** The cat lies down on the proof, and looks just like it. */
   protected override ending(): void {
     const { dragNode: cat, pictureNode: photo } = this;
-    cat.run(moveTo(0.4, this.node.placeOf(photo).plus(0, PORTRAIT)));
+    cat.run(flip(), moveTo(0.4, this.node.placeOf(photo).plus(BESIDE)));
     super.ending();
   }
 }

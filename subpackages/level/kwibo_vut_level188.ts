@@ -28,6 +28,15 @@ export class kwibo_vut_level188 extends Level {
 
   override onLoad(): void {
     const { node: mountain } = this.dragNode;
+    const seal = this.sealNode;
+    // Whoever pulls at the seal gets the seal, and not the mountain.
+    for (const kind of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const)
+      seal.on(kind, event => event.stop());
+    onLift(seal, ({ location, startLocation }) => {
+      if (this.solved) return;
+      if (location.distance(startLocation) > TAP) this.refused(undefined, '= torn');
+      else this.react({ target: seal });
+    });
     const { text, all, animation1: trapped, animation2: free } = this;
     trapped.on('touch-end', () => !this.solved && this.refused(trapped));
     trapped.on('touch-cancel', () => !this.solved && this.refused(trapped));
@@ -38,7 +47,7 @@ export class kwibo_vut_level188 extends Level {
     onLift(mountain, ({ location, startLocation }) => {
       if (this.solved || isOff()) return;
       if (location.distance(startLocation) > TAP) this.refused(undefined, '= moved');
-      else this.react({ target: this.sealNode.worldBox().contains(location) ? this.sealNode : mountain });
+      else this.react({ target: mountain });
     });
     this.poll(JAM, () => this.react({ target: text[1] }));
     this.poll(0, () => {

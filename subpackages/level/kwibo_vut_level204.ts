@@ -15,8 +15,6 @@ export class kwibo_vut_level204 extends FlagLock {
 
   override onLoad(): void {
     const { cupNode: cup, mouthNode: mouth } = this;
-    // He sees it coming.
-    cup.node.on('touch-start', () => this.giveClue());
     const look = homing(
       cup,
       GLIDE,
@@ -34,6 +32,8 @@ export class kwibo_vut_level204 extends FlagLock {
     const { cupNode: cup } = this;
     this.solved = true;
     cup.stopMove();
+    // He sees it coming.
+    this.giveClue();
     cup.node.run(rotateTo(GLIDE, -24));
     cup.node.run(
       moveTo(GLIDE, AT_MOUTH),
