@@ -2,11 +2,8 @@
  * A whole class lies asleep, all heads to the left, and no bell gets it up. Lay the phone on its right side, and everybody
  * stands.
  */
-import { nodes, pic, rotateBy, type TouchEvent, wait } from '../../engine/index.ts';
+import { call, nodes, pic, rotateBy, type TouchEvent, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-
-/** Stands up like all others, and sleeps on. */
-const SLEEPER = 6;
 
 export class kwibo_vut_level345 extends TouchSetup {
   pupilNode = nodes(16);
@@ -23,15 +20,17 @@ export class kwibo_vut_level345 extends TouchSetup {
     this.node.run(this.say(pupil, '五分钟……'));
   }
 
-  /** They bow to the teacher. */
+  /** They bow to the teacher, and sleep on as they stand. */
   protected override ending(): void {
-    this.pupilNode.forEach((pupil, i) => {
+    for (const pupil of this.pupilNode) {
       pupil.stopAll();
       pupil.angle = -90;
-      if (i === SLEEPER) return;
       pupil.pic = pic('penguin-awake');
-      pupil.run(wait(0.2), rotateBy(0.2, 22), wait(0.4), rotateBy(0.2, -22));
-    });
+      const doze = call(() => {
+        pupil.pic = pic('penguin-asleep');
+      });
+      pupil.run(wait(0.2), rotateBy(0.2, 22), wait(0.4), rotateBy(0.2, -22), wait(0.3), doze);
+    }
     super.ending();
   }
 }
