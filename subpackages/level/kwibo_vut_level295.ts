@@ -1,6 +1,6 @@
 /**
- * Who is the ninja? Word for word he is "the one who bears it". The one in black is an actor; another one smiles while a
- * mosquito bites him, and after the first wrong answer he is the only one who still can. The afro is for him.
+ * Who is the ninja? Word for word he is "the one who bears it". The one in black is an actor, and another one has
+ * lotion against mosquitoes. The third smiles while one bites him: the afro is for him.
  */
 import { call, forever, moveTo, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
@@ -50,9 +50,9 @@ export class kwibo_vut_level295 extends ClickEvent {
     this.solve();
   }
 
-  /** The mosquitoes are there: all but the ninja cannot keep still any more. */
+  /** The actor and the one in green cannot keep still any more. The second man has rubbed himself with something. */
   protected override clueComes(): void {
-    for (const man of this.manGroup.slice(1)) man.run(forever(sways(3, 8, 0.06), wait(0.5)));
+    for (const man of this.manGroup.slice(2)) man.run(forever(sways(3, 8, 0.06), wait(0.5)));
   }
 
   /** With every cross he finds it harder to bear. */

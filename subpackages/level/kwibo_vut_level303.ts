@@ -39,7 +39,7 @@ export class kwibo_vut_level303 extends TouchSetup {
       caught.pic = pic('hole-mole-caught');
       // While both doors are watched, it leaves by a third.
       caught.run(
-        wait(1.3),
+        wait(1),
         call(() => {
           caught.pic = pic('hole-ground');
         }),

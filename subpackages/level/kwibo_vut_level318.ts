@@ -1,4 +1,4 @@
-/** A phone has been on its feet all day and wants a rest. Lay the real one on its back. */
+/** A phone cannot sleep, as it stands on its feet. Lay the real one on its back. */
 import { node, rotateTo } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
