@@ -1,4 +1,4 @@
-/** A snail climbs out of a well by day and slides back at night. It wears a swim ring: on Friday it will rain, so 5. */
+/** A snail climbs out of a well by day and slides back at night. But on Friday it will rain into the well, so 5. */
 import { flip, forever, moveTo, node, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { wrongMark } from './kit/marks.ts';

@@ -1,4 +1,4 @@
-/** A sheep has eaten the grass and the soil of a lawn, and looks at the sign: 草坪 without 草 and 土 is 平. */
+/** A sheep has eaten the grass and the soil of a lawn. What is left? 草坪 without 草 and 土 is 平. */
 import { forever, node, rotateBy, wait } from '../../engine/index.ts';
 import { Rebus } from './kit/answerBox.ts';
 import { pulses } from './kit/motions.ts';

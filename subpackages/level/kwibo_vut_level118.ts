@@ -34,6 +34,7 @@ export class kwibo_vut_level118 extends Level {
   luckDialNode = node();
   slotNode = node();
   scrapNode = node();
+  startBtn = node();
   wrongNode = wrongMark();
   /** What the other fields say. */
   thanksLabel = labels(7);
@@ -93,6 +94,7 @@ export class kwibo_vut_level118 extends Level {
     const scrap = this.node.add(this.scrapNode.copy());
     scrap.active = true;
     scrap.run(together(moveBy(1.2, vec(40, -430)), rotateBy(1.2, 500)), fadeOut(0.2), remove());
+    this.refused(this.startBtn);
     this.showWrong(this.wrongNode, () => {});
   }
 

@@ -1,6 +1,6 @@
 /**
- * Cat and dog want a lollipop. The cat lacks one yuan because it has nothing at all: it costs one yuan. After the first
- * wrong price the purse opens, and is empty. The moth that lives there pays no rent, and buys the lollipop.
+ * Cat and dog want a lollipop for one yuan. The cat lacks all of it, the dog a tenth: together they lack a tenth. After
+ * the first wrong answer the purse opens, and is empty. The moth that lives there pays no rent, and buys the lollipop.
  */
 import { ease, forever, moveBy, moveTo, node, type Run, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
