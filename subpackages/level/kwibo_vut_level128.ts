@@ -1,5 +1,5 @@
-/** 508 in matches, and one may be moved. The lower left one of the 8 makes the 5 a 9 and leaves a 9: 909. */
-import { bus, call, fadeIn, moveTo, node, type TouchEvent, vec } from '../../engine/index.ts';
+/** A rise of one match. The pay slip seems to say 605, but it is upside down: 509, and the match makes it 909. */
+import { bus, call, fadeIn, moveTo, node, rotateTo, type TouchEvent, together, vec } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level128 extends OpenCounter {
@@ -14,7 +14,7 @@ export class kwibo_vut_level128 extends OpenCounter {
   protected override solve(): void {
     this.solved = true;
     this.matchNode.run(
-      moveTo(1, vec(-189, 263)),
+      together(moveTo(1, vec(-189, 263)), rotateTo(1, 0)),
       call(() => bus.emit('game_success1')),
       fadeIn(0.1),
       call(() => this.showRight()),

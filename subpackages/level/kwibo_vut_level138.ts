@@ -1,4 +1,4 @@
-/** Scissors boast that they cut any cloth. A waterfall has cloth in its name only, and they go rusty over it. */
+/** Scissors love to be clean. The nappy has been washed, but a waterfall, cloth only by its name, makes them rusty. */
 import { node } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { wrongMark } from './kit/marks.ts';

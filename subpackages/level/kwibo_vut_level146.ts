@@ -1,4 +1,4 @@
-/** Three boxes say where the ring is, and only one of them speaks the truth: it is in B. */
+/** Three boxes say where the ring is, and only one of them speaks the truth. That is C, and the ring is in B. */
 import { type Node, node } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { wrongMark } from './kit/marks.ts';

@@ -1,6 +1,6 @@
 /**
- * The road is a suitcase, and it has a handle. Pull it up, and the stone rolls out of the way. In the end somebody comes
- * for his luggage.
+ * Under its tarmac the road is a suitcase, and it has a handle. Pull it up, and the stone rolls out of the way. In the
+ * end somebody comes for his luggage.
  */
 import {
   call,
@@ -23,7 +23,7 @@ const TILT = 10;
 /** The wheels of the suitcase stay on the ground. */
 const WHEELS = vec(300, -390);
 /** Where its rods end in the suitcase, and how long they are at first. */
-const RODS = { end: -330, length: 290 };
+const RODS = { end: -330, length: 210 };
 /** Where the traveller holds the handle. */
 const GRIP = vec(-288, -14);
 /** Seconds in which a handle that was let go too early slides back. */
