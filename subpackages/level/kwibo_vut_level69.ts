@@ -1,4 +1,4 @@
-/** A stopped clock is right twice a day, but this one shows 22:10, which comes only at night: once. */
+/** A stopped clock is right twice a day, but the moon in the window of this one comes only at night: once. */
 import { type Node, node } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 

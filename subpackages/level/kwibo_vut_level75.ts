@@ -1,4 +1,4 @@
-/** Seven boxes, and the small one behind the huge one is the heaviest: all others can be pushed away. Tap it. */
+/** Seven boxes, and the smallest one is the heaviest: all others can be pushed away. Tap it. */
 import { nodes } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin } from './kit/gestures.ts';
