@@ -17,7 +17,7 @@ const NEARLY = 150;
 /** Two who stand side by side are not further apart than this, and hardly one above the other. */
 const BESIDE = vec(165, 50);
 /** How far the fin comes out of the water. */
-const RISE = vec(0, 75);
+const RISE = vec(0, 140);
 
 export class kwibo_vut_level14 extends Level {
   /** Boat, box, circle, fin. */

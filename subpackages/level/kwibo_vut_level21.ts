@@ -17,6 +17,8 @@ export class kwibo_vut_level21 extends Counter {
   numNode = nodes(10);
   beardNode = node();
   turtleNode = node();
+  /** Where the tortoise's words come from, so that no candle is covered. */
+  lipsNode = node();
 
   override onLoad(): void {
     for (const candle of this.candleNode.slice(4, 7)) {
@@ -48,6 +50,6 @@ export class kwibo_vut_level21 extends Counter {
       }),
       wait(JUMP),
     ]);
-    return [unroll, ...march, call(() => this.node.run(this.say(this.turtleNode, '叫我小朋友！', 2))), wait(2)];
+    return [unroll, ...march, call(() => this.node.run(this.say(this.lipsNode, '叫我小朋友！', 2, 'left'))), wait(2)];
   }
 }

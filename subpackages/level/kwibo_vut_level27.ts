@@ -3,6 +3,7 @@
  * The scales say what it weighs. Put the right three on them, then OK.
  */
 import {
+  call,
   ease,
   fadeOut,
   hide,
@@ -15,7 +16,6 @@ import {
   node,
   nodes,
   rotateBy,
-  rotateTo,
   Sprite,
   scaleTo,
   together,
@@ -23,6 +23,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { pulses } from './kit/motions.ts';
 
 const TOTAL = 28;
 const PIG = 4;
@@ -38,6 +39,10 @@ const FLOOR = -82;
 /** How much larger the pig is when it breathes out, and how far from the middle the others are then. */
 const BREATH = { x: 3.4, y: 2.9 };
 const EDGE = 288;
+/** Where they land, beside the scales. */
+const GROUND = -262;
+/** What the scales say then. */
+const EXHALED = '280斤';
 
 export class kwibo_vut_level27 extends SingleLock {
   btnNode = nodes(5);
@@ -125,12 +130,16 @@ export class kwibo_vut_level27 extends SingleLock {
     );
     others.forEach((other, i) => {
       const side = i ? 1 : -1;
-      other.run(
-        wait(SAG.seconds),
-        together(moveTo(0.2, vec(side * EDGE, FLOOR + other.height * 0.6)), rotateTo(0.2, side * 40)),
-      );
+      other.run(wait(SAG.seconds), moveTo(0.2, vec(side * EDGE, GROUND + other.height / 2)));
     });
-    this.node.run(wait(0.5), this.say(pig, '呼——', 2));
+    this.node.run(
+      wait(0.5),
+      call(() => {
+        this.totalLabel.text = EXHALED;
+        this.totalLabel.node.run(pulses(2, 0.12, 1.15));
+      }),
+      this.say(pig, '呼——', 2),
+    );
     super.solve();
   }
 }
