@@ -1,6 +1,6 @@
 /**
- * A board with a record that no finger can beat, over a button that counts presses. Break the record: hit the board six
- * times.
+ * A board with an octopus's record, over a button that counts presses. Whoever comes up to the record sees it raised:
+ * the octopus has eight hands. Break the record: hit the board six times.
  */
 import { label, type Node, node, nodes } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
@@ -8,15 +8,18 @@ import { sways } from './kit/motions.ts';
 
 /** Hits after which the board looks worse; at the last one it breaks. */
 const WORSE = [2, 4, 5, 6];
-/** The octopus that holds the record mocks the player each time after so many presses. */
-const MOCK = 10;
+/** The record at first, and by how much the octopus raises it, once with each hand. */
+const RECORD = 10;
+const HANDS = 8;
 
 export class kwibo_vut_level77 extends Level {
   /** The board: whole, cracked, badly cracked, and hanging by one string. */
   img = nodes(4);
   label = label();
   octopusNode = node();
+  shardRightNode = node();
   private hits = 0;
+  private record = RECORD;
 
   btn(): void {
     this.play(this.btnAudio);
@@ -26,18 +29,25 @@ export class kwibo_vut_level77 extends Level {
     const state = WORSE.indexOf(this.hits) + 1;
     for (const [i, board] of this.img.entries()) board.active = i === state;
     if (state === this.img.length) this.showRight();
-    else this.jerk(this.img[state]);
+    else this.jerk(this.img[state], '哎哟！');
   }
 
-  private jerk(board: Node): void {
-    board.run(sways(2, 12, 0.05), this.say(board, '哎哟！', 0.5));
+  private jerk(board: Node, cry: string): void {
+    board.run(sways(2, 12, 0.05), this.say(board, cry, 1.2, 'below'));
   }
 
   addCount(): void {
     this.play(this.btnAudio);
-    // In the end it stands at "1亿零1", and counts on from there.
-    this.label.text = this.label.text.replace(/\d+$/, count => `${Number(count) + 1}`);
-    const { text } = this.label;
-    if (!this.solved && Number(text) % MOCK === 0) this.octopusNode.run(this.say(this.octopusNode, `才${text}下？`));
+    const count = Number(this.label.text) + 1;
+    this.label.text = `${count}`;
+    if (!this.solved && count === this.record) this.raise();
+  }
+
+  private raise(): void {
+    this.record += HANDS;
+    for (const board of this.img) board.find('words')!.text = `最高纪录\n章鱼 ${this.record}下`;
+    this.shardRightNode.find('words')!.text = `纪录\n${this.record}下`;
+    this.octopusNode.run(this.say(this.octopusNode, '我有八只手！', 1.6));
+    this.jerk(this.img.find(board => board.active)!, '又改我？\n要散架了！');
   }
 }

@@ -10,10 +10,10 @@ const open = async () => {
 };
 
 test.each([
-  { typed: ' 八分钟\n', right: true },
-  { typed: '\u3000\u00a08分钟\t\ufeff', right: true },
-  { typed: '八 分钟', right: false },
-  { typed: '\uff18分钟', right: false },
+  { typed: ' 三分钟\n', right: true },
+  { typed: '\u3000\u00a03分钟\t\ufeff', right: true },
+  { typed: '三 分钟', right: false },
+  { typed: '\uff13分钟', right: false },
   { typed: '  ', right: false },
 ])('$typed', async ({ typed, right }) => {
   const { box, step, ...player } = await open();
