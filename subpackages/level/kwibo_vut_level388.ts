@@ -1,6 +1,6 @@
 /**
- * A shark comes, and there is nothing to hide behind. Drag the fish onto one another, until all are in dad's mouth. It is
- * their teacher.
+ * A shark comes, and the coral has no room left. Drag the fish onto one another, until all are in dad's mouth. It is their
+ * teacher.
  */
 import { Box, hide, moveTo, node, nodes, scaleTo, together, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
@@ -22,6 +22,8 @@ export class kwibo_vut_level388 extends TouchSetup {
   /** The fish, from the smallest to dad. */
   bagArray = nodes(4);
   shark = node();
+  /** Looks like the place to hide, and is full. */
+  coral = node();
   /** Those who still swim outside. */
   private outside: number[] = [];
 
@@ -61,9 +63,12 @@ export class kwibo_vut_level388 extends TouchSetup {
 
   private letGo(moved: number): void {
     this.meet(moved, FINGERTIP);
-    const { bagArray: fish, outside } = this;
-    const missed = outside.find(i => i > moved && fish[i].sizeBox().overlaps(fish[moved].sizeBox()));
-    if (!this.solved && outside.includes(moved) && missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
+    const { bagArray: fish, outside, coral } = this;
+    if (this.solved || !outside.includes(moved)) return;
+    const place = fish[moved].sizeBox();
+    const missed = outside.find(i => i > moved && fish[i].sizeBox().overlaps(place));
+    if (missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
+    else if (coral.sizeBox().overlaps(place)) this.react({ target: coral });
   }
 
   /** The tick stands beside dad, on the side that has room for it. */
