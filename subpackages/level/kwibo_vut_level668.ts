@@ -11,7 +11,14 @@ export class kwibo_vut_level668 extends DropSetup {
   override movable = LOOSE;
   manSpritreFrame = pic('noto:grinning-face-with-sweat');
   face = node();
+  /** Who gives them to him hears when he will begin. */
+  weights = node();
   private finshNum = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.tempt(this.weights);
+  }
 
   /** Each word lies in a node of its own, but the same bounds hold for all. */
   protected override setUpTouch(word: Node, index: number, grip: Grip): void {
