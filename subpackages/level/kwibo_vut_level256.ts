@@ -1,4 +1,7 @@
-/** A lazy fisherman's plan: two days of fishing, three of rest. Put one digit on the other, and they change places. */
+/**
+ * A lazy fisherman: three days of rest, two of fishing, says the question. One fish feeds the cat for a day; put one digit of
+ * the question on the other, and they change places.
+ */
 import { moveTo, type Node, node, together, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
