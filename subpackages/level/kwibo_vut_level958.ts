@@ -1,6 +1,6 @@
 /**
- * Everybody who comes down says that the summit is ten minutes away, and so does the lift, which is out of order. Take the
- * climber by the hand, up to the heap of stones, and let go where his flag reaches it.
+ * Everybody who comes down says that the summit is ten minutes away, and so is the next lift. Take the climber by the
+ * hand, up to the heap of stones, and let go where his flag reaches it.
  */
 import { call, moveTo, node, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
