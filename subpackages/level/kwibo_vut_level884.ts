@@ -37,6 +37,8 @@ export class kwibo_vut_level884 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     this.videoBtnNode.children[1].text = offersVideo() ? '看视频' : '找朋友';
+    // Where the button shows a film, a press on it is never wrong: the feet stick out from the start.
+    if (offersVideo()) this.giveClue();
     const { frogNode: frog } = this;
     this.draggable(frog, () => (this.isOn(frog, this.girlNode1) ? this.kiss() : this.react({ target: frog })));
   }
