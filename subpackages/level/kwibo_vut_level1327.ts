@@ -1,5 +1,5 @@
 /**
- * Luck has not arrived: it still lies on its side. Setting it upright does not help. Turn it upside down: the word for that
+ * The sign for luck hangs askew. Setting it upright does not bring any. Turn it upside down: the word for that
  * sounds like "arrived".
  */
 import { type Node, node, nodes, type TouchEvent, wait } from '../../engine/index.ts';
