@@ -1,4 +1,4 @@
-/** Everybody belongs to some group or other: the violin to the orchestra, the cat to its ball of wool. Hand out the flags. */
+/** Everybody belongs to some group or other: the violin to the orchestra, the cat to its dough. Hand out the flags. */
 import { nodes, vec } from '../../engine/index.ts';
 import { Labels } from './kit/labels.ts';
 

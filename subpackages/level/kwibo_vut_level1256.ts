@@ -34,7 +34,7 @@ export class kwibo_vut_level1256 extends HolidayScene {
       swap(cloth, fallen),
       call(this.click),
       wait(0.3),
-      this.say(this.chick, '关门！冷！', 3, 'right'),
+      this.say(this.chick, '关门！冷！', 2, 'right'),
       sparkle(this.shiningParticle),
       this.sound(this.flyinAudio),
       on(human, hops(2, 50, 0.15)),

@@ -36,7 +36,7 @@ export class kwibo_vut_level1260 extends Dialogue {
         this.popUp(this.dialogueNode, 'Merry Christmas', 3),
         call(() => reindeer.run(hops(4, 10, 0.1))),
         wait(0.2),
-        swap([host, this.apple, this.tomato], [street, queue]),
+        swap([host, this.apple, this.tomato, ...this.decoys], [street, queue]),
         on(queue, moveTo(0.4, vec(0, 0), ease.backOut)),
         this.say(first, '红灯！', 3),
         wait(1.9),
