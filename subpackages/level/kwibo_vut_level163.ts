@@ -7,8 +7,10 @@ import { dragWithin, onLift, watchHeld } from './kit/gestures.ts';
 const DEPTHS = [-240, -258, -307, -334.6, -367];
 /** Dropped from above this height it sinks in. */
 const HIGH = 0;
-/** Before the last drop it still lifts the lid and looks out: so far, in units. */
-const PEEP = 36;
+/** How far it pushes itself up out of the concrete again after each drop, in its own units; the last one holds it. */
+const PEEPS = [0, 0, 22, 30, 0];
+/** In the end the lid lies in the road, and fills the pit: its place on the stone, and its size beside the old one. */
+const SHUT = { y: 84, size: 1.2 };
 
 export class kwibo_vut_level163 extends Drive {
   override reach = 0;
@@ -18,6 +20,7 @@ export class kwibo_vut_level163 extends Drive {
   noticeNode = node();
   lidNode = node();
   featuresNode = node();
+  bodyNode = node();
   private stoneDarpIndex = 0;
   private isHeld = () => false;
 
@@ -41,13 +44,14 @@ export class kwibo_vut_level163 extends Drive {
     const sinks = stone.y > HIGH;
     if (sinks) {
       place.y = DEPTHS[++this.stoneDarpIndex];
-      const left = this.groundImages.length - this.stoneDarpIndex;
-      this.free = !left;
-      if (left < 2) for (const part of [this.lidNode, this.featuresNode]) part.y += left ? PEEP : -PEEP;
+      this.free = this.stoneDarpIndex === this.groundImages.length;
+      const up = PEEPS[this.stoneDarpIndex] - PEEPS[this.stoneDarpIndex - 1];
+      for (const part of [this.lidNode, this.featuresNode, this.bodyNode]) part.y += up;
+      if (this.free) Object.assign(this.lidNode, { y: SHUT.y, scale: SHUT.size });
       this.knock = { turn: 0, slide: 0 };
       this.calm = pic('eyes-open');
       this.look();
-    }
+    } else this.react({ target: this.lidNode });
     stone.run(
       moveTo(0.3, vec(place.x, place.y)),
       call(() => sinks && this.splash()),

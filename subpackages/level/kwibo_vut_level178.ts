@@ -1,6 +1,6 @@
 /**
  * A printer without power: the cat sleeps on its plug. Push the cat aside, press the plug in, and press the button when
- * it is green. What comes out is the fish thief: the cat, which lies down on its photo.
+ * it is green. What comes out is the fish thief: the cat, which is a dog all of a sudden.
  */
 import { call, flip, moveBy, moveTo, node, scaleTo, type TouchEvent, together, vec, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
@@ -14,7 +14,7 @@ const MIDDLE = 2;
 /** A finger that has gone less than this has tapped, in units. */
 const TAP = 5;
 /** Where the cat lies down, seen from the middle of its photo: across a corner, so that both can be compared. */
-const BESIDE = vec(170, -165);
+const BESIDE = vec(125, -175);
 /** What the cat says to the red button, press by press. */
 const HUSH = ['嘘！', '没电啦！', '别按了，困……'];
 /** Where the printer lets the photo go, seen from the place that is set for it. */
@@ -87,7 +87,7 @@ export class kwibo_vut_level178 extends SingleLock {
     );
   }
 
-  /** The cat lies down on the proof, and looks just like it. */
+  /** The cat lies down on the proof, and passes itself off as a dog. */
   protected override ending(): void {
     const { dragNode: cat, pictureNode: photo } = this;
     cat.run(flip(), moveTo(0.4, this.node.placeOf(photo).plus(BESIDE)));

@@ -56,14 +56,16 @@ const CONFIRMED = 3;
 const COIN = { from: vec(238, 90), way: vec(0, -90), seconds: 0.4 };
 /** Size of the fox when he has lived on all that time, beside that of the old fox he was. */
 const CUB = 0.6;
-/** A riddle in the frame: its picture is whole. */
-const SMALL: NodeSpec = { scale: 0.3, at: [0, 11] };
+/** A riddle in the frame: its picture is whole, and leaves room for the question beside it. */
+const SMALL: NodeSpec = { scale: 0.39, at: [-95, 0], size: [700, 900], mask: { radius: 30 } };
+/** The middle of what a level shows, seen from that of the screen. */
+const MIDDLE = 70;
 
 export class kwibo_vut_level209 extends Interlude {
   /** One picture of each kind. */
   imageSprite = parts(Sprite, KINDS.length);
   contentLabel = label();
-  /** The question of a riddle whose picture does not hold it, below the frame. */
+  /** The question of a riddle whose picture does not hold it, beside that. */
   riddleNode = node();
   /** Back and forward. */
   pageBtnNode = nodes(2);
@@ -115,7 +117,9 @@ export class kwibo_vut_level209 extends Interlude {
     resources.load<Template>(path, (_error, riddle) => {
       if (!riddle || this.isGone) return;
       this.questions[kind] = riddle.question?.replace(/[[\]\n]/g, '') ?? '';
-      sprite.node.add(instantiate({ nodes: [{ ...SMALL, nodes: riddle.nodes }] }, path, () => {}));
+      sprite.node.add(
+        instantiate({ nodes: [{ ...SMALL, nodes: [{ at: [0, MIDDLE], nodes: riddle.nodes }] }] }, path, () => {}),
+      );
       this.showQuestion();
     });
   }

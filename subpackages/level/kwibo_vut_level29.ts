@@ -14,11 +14,17 @@ export class kwibo_vut_level29 extends SingleLock {
   onBtn(_event: unknown, code: string): void {
     if (!this.open) return;
     this.play(this.btnAudio);
+    this.hush();
     const guest = this.btnNode[+code - 1];
     const cover = guest.child('gray')!;
     cover.active = !cover.active;
     // The couple protests as well when it is sent away.
     if (cover.active || !EVEN.includes(+code)) this.react({ target: guest });
+  }
+
+  /** However quick the fingers are, only the last guest is heard. */
+  private hush(): void {
+    for (const said of this.node.children.filter(part => part.name === 'says')) said.destroy();
   }
 
   /** Guests that are marked and should not be, or the other way round. */
@@ -32,6 +38,7 @@ export class kwibo_vut_level29 extends SingleLock {
 
   /** The last one speaks up: the couple before nought, nought before the plain numbers. */
   protected override refused(): void {
+    this.hush();
     super.refused(undefined, `= ${this.btnNode.indexOf(this.mistaken.at(-1)!) + 1}`);
   }
 }

@@ -1,10 +1,13 @@
 /** Who wears the golden chain? It trails out of the picture, and its owner is too heavily laden to come in. */
-import { node, vec, view } from '../../engine/index.ts';
+import { moveTo, node, vec, view } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { pannable } from './kit/pan.ts';
 
 /** How far below his feet the tick stands. */
 const BELOW = 20;
+/** Where the street lies when its owner has all the room that he needs to fall over, and the seconds to get there. */
+const STAGE = 675;
+const GLIDE = 0.3;
 
 export class kwibo_vut_level293 extends ClickEvent {
   override hold = 0.9;
@@ -21,9 +24,14 @@ export class kwibo_vut_level293 extends ClickEvent {
 
   override onRight(): void {
     if (!this.open) return;
-    const { man3, rightNode } = this;
+    const { content, man3, rightNode } = this;
+    const { position } = content;
+    // The tick belongs where he will stand.
+    content.x = STAGE;
     const below = man3.pointToWorld(vec(0, -man3.height / 2 - BELOW));
     rightNode.position = rightNode.parent!.pointFromWorld(below);
+    content.position = position;
+    content.run(moveTo(GLIDE, vec(STAGE, position.y)));
     this.solve();
   }
 }

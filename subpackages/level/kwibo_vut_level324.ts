@@ -7,6 +7,7 @@ import { framed, sideways } from './kit/ways.ts';
 export class kwibo_vut_level324 extends TouchSetup {
   /** The scooter that brings the meat. */
   meatNode = node();
+  parcelNode = node();
   tigerNode = node();
   /** Squashed for as long as the tiger leans on it. */
   mountainNode = node();
@@ -19,7 +20,11 @@ export class kwibo_vut_level324 extends TouchSetup {
       moved: () => {
         this.finished = sticksOut(meat);
       },
-      lifted: () => this.onBtn({ target: meat }, 2),
+      lifted: (tapped, { location }) => {
+        // Whoever looks into the box is on the right way.
+        if (tapped && this.parcelNode.worldBox().contains(location)) this.react({ target: this.parcelNode });
+        else this.onBtn({ target: meat }, 2);
+      },
     });
     this.setUpTouch(tiger, 1, {
       way: framed(tiger, sideways),

@@ -1,5 +1,5 @@
 /** Tap the duck above the question, which swims below it and will not budge. The question does: pull it down. */
-import { jumpTo, node, nodes, vec } from '../../engine/index.ts';
+import { jumpTo, moveTo, node, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { touch } from './kit/places.ts';
 import { band } from './kit/ways.ts';
@@ -7,6 +7,8 @@ import { band } from './kit/ways.ts';
 const blind = band(-400, 400);
 /** Who pulls the duck further than this, in units, is told that it stays. */
 const TUG = 40;
+/** Room for the ring in the water below a duck. */
+const RING = 24;
 
 export class kwibo_vut_level327 extends TouchSetup {
   override rightAt = vec(230, -140);
@@ -38,7 +40,9 @@ export class kwibo_vut_level327 extends TouchSetup {
   protected override succeed(): void {
     const { titleNode: question, duckNode: duck } = this;
     const { position: from } = duck;
-    const top = vec(from.x, question.y + question.height + duck.height / 2);
+    const above = duck.height / 2 + RING;
+    const top = vec(from.x, Math.min(from.y, question.y + question.height + above));
+    question.run(moveTo(0.3, vec(question.x, top.y - above - question.height)));
     // The tick belongs beside the place where the duck will stand.
     duck.position = top;
     this.showRightOn(duck);
