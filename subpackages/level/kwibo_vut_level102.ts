@@ -1,11 +1,14 @@
 /**
  * Three things to buy, and a hot dog whose sign says that it is paid for. The sign sits loosely: on the burger it saves
- * 20 of 35. Only the number counts; and the burger then goes to whoever has paid.
+ * 20 of 35. Only the number counts; and then the cook sits in the bag, paid for.
  */
-import { moveTo, type Node, nodes, part } from '../../engine/index.ts';
+import { moveTo, type Node, nodes, part, scaleTo, together, vec } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+
+/** The front of the bag. */
+const ON_BAG = vec(-96, 70);
 
 export class kwibo_vut_level102 extends TrapCounter {
   override number = '15';
@@ -31,7 +34,7 @@ export class kwibo_vut_level102 extends TrapCounter {
 
   protected override ending(): void {
     this.paid.stopMove();
-    this.hang(this.priceNode[0]);
+    this.paid.node.run(together(moveTo(0.25, ON_BAG), scaleTo(0.25, 1.5)));
     super.ending();
   }
 }

@@ -6,6 +6,7 @@ import {
   call,
   ease,
   jumpTo,
+  moveBy,
   moveTo,
   type Node,
   nodes,
@@ -14,6 +15,7 @@ import {
   repeat,
   rotateTo,
   scaleTo,
+  together,
   vec,
 } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
@@ -31,12 +33,14 @@ const TAP = 5;
 const STIRS = 3.5;
 /** Above this an apple has no room for words over its head. */
 const HIGH = 160;
-/** How the two sit at the end, seen from where the odd one lay. */
-const BELOW = vec(0, 20);
-const ABOVE = vec(0, 138);
+/** How the two sit at the end, larger than before: the tick's place, and where they are seen from there. */
+const LARGE = 1.6;
+const SEAT = vec(0, -150);
+const BELOW = vec(0, 100);
+const ABOVE = vec(0, 288);
 const FLAT = 0.62;
-/** They sit no higher than this, so that there is room for words above them. */
-const LOW = -50;
+/** How far the others roll out of the picture. */
+const AWAY = 800;
 /** Where the tick is, seen from the odd one. */
 const MARK = vec(30, -70);
 
@@ -107,31 +111,29 @@ export class kwibo_vut_level15 extends FlagLock {
     super.refuse(code);
   }
 
-  /** Now it is the other one's turn to be sat on, and to turn green. */
+  /** Now it is the other one's turn to be sat on, and to turn green. The rest roll away. */
   protected override ending(): void {
     const odd = this.appleNode[6];
     const sitter = this.sitter!;
-    const place = vec(odd.x, Math.min(odd.y, LOW));
-    this.rightNode.position = place.plus(MARK);
+    this.rightNode.position = SEAT.plus(MARK);
+    for (const apple of this.appleNode.slice(0, 6))
+      if (apple !== sitter) apple.run(moveBy(0.4, vec(apple.x < 0 ? -AWAY : AWAY, 0), ease.in));
     odd.zOrder = 2;
     odd.find('eyes')!.pic = pic('eyes-glad');
     odd.find('mouth')!.scaleY = 1;
+    sitter.zOrder = 1;
+    sitter.angle = 0;
+    sitter.run(together(moveTo(0.25, SEAT.plus(BELOW), ease.out), scaleTo(0.25, LARGE)));
     odd.run(
-      scaleTo(0.4, 1, ease.elasticOut),
+      together(jumpTo(0.4, SEAT.plus(ABOVE), 60), scaleTo(0.4, LARGE)),
       call(() => {
-        sitter.zOrder = 1;
-        sitter.angle = 0;
-        sitter.run(moveTo(0.25, place.plus(BELOW), ease.out));
-      }),
-      jumpTo(0.4, place.plus(ABOVE), 60),
-      call(() => {
-        sitter.run(scaleTo(0.3, 1, ease.backOut, FLAT));
+        sitter.run(scaleTo(0.3, LARGE, ease.backOut, LARGE * FLAT));
         sitter.find('eyes')!.pic = pic('eyes-slit');
         sitter.find('mouth')!.scaleY = -1;
         sitter.pic = odd.pic;
         this.play('kwibo_vut_pop');
       }),
-      this.say(odd, '你脸也绿了！', 2),
+      this.say(odd, '哟，你没熟？', 2),
     );
   }
 }

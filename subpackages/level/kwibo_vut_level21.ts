@@ -8,6 +8,8 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 const JUMP = 0.2;
 /** How far below its number a candle stands, in units. */
 const BELOW = 130;
+/** The beard ends above the buttons. */
+const SHORT = 0.66;
 /** Above this a candle would stand before the question. */
 const HIGHEST = 275;
 
@@ -17,8 +19,6 @@ export class kwibo_vut_level21 extends Counter {
   numNode = nodes(10);
   beardNode = node();
   turtleNode = node();
-  /** Where the tortoise's words come from, so that no candle is covered. */
-  lipsNode = node();
 
   override onLoad(): void {
     for (const candle of this.candleNode.slice(4, 7)) {
@@ -40,7 +40,7 @@ export class kwibo_vut_level21 extends Counter {
     const { beardNode: beard } = this;
     const unroll = call(() => {
       beard.active = true;
-      beard.run(scaleTo(0.4, 1, ease.out));
+      beard.run(scaleTo(0.4, SHORT, ease.out));
     });
     const march = this.candleNode.flatMap((candle, i) => [
       call(() => {
@@ -50,6 +50,6 @@ export class kwibo_vut_level21 extends Counter {
       }),
       wait(JUMP),
     ]);
-    return [unroll, ...march, call(() => this.node.run(this.say(this.lipsNode, '叫我小朋友！', 2, 'left'))), wait(2)];
+    return [unroll, ...march, wait(2)];
   }
 }
