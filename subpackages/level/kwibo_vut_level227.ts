@@ -6,6 +6,8 @@ import { Shapes } from './kit/shapes.ts';
 
 /** How much higher than the second the first lies in the star. */
 const HIGHER = 35;
+/** How far below the middle of the star the lower of the two large faces lies, where the slipper lands. */
+const GAGGED = 23;
 /** Seconds for which the choir may sing. */
 const SONG = 1.3;
 
@@ -30,7 +32,7 @@ export class kwibo_vut_level227 extends Shapes {
         this.scheduleOnce(() => {
           slipper.active = true;
           slipper.toFront();
-          slipper.run(together(moveTo(0.35, this.btn2.position), rotateBy(0.35, 540)));
+          slipper.run(together(moveTo(0.35, this.btn2.position.plus(0, -GAGGED)), rotateBy(0.35, 540)));
         }, SONG);
       },
       0,
