@@ -7,7 +7,7 @@ import { on, swap } from './kit/motions.ts';
 const HIGH = vec(212, 40);
 const LOW = vec(212, -120);
 /** From here on he hangs in the tree himself. */
-const UP = vec(-205, 258);
+const UP = vec(-180, 185);
 const TILT = 17;
 
 export class kwibo_vut_level317 extends TouchSetup {
@@ -25,6 +25,7 @@ export class kwibo_vut_level317 extends TouchSetup {
 
   protected override succeed(): void {
     const { rightGril: friend, hangingNode, plankNode, manNode } = this;
+    manNode.toFront();
     this.node.run(
       swap(hangingNode, friend),
       on(friend, moveTo(0.25, HIGH, ease.in)),

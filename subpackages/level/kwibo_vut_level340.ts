@@ -15,6 +15,8 @@ export class kwibo_vut_level340 extends TouchSetup {
   duck = node();
   shiverNode = node();
   duckMouth = node();
+  /** The top of its head. */
+  crownNode = node();
   /** Scarf and hat. */
   otherNode = nodes(2);
 
@@ -35,7 +37,7 @@ export class kwibo_vut_level340 extends TouchSetup {
       });
   }
 
-  /** The bill stays where it is, and takes scarf and hat with it: now it is not cold indeed. */
+  /** The bill stays where it is, and takes scarf and hat with it: it was never cold. The rest of the duck is. */
   protected override succeed(): void {
     const { duckMouth: bill, duck } = this;
     const aside = vec(bill.x > duck.x ? -ASIDE : ASIDE);
@@ -44,10 +46,10 @@ export class kwibo_vut_level340 extends TouchSetup {
       piece.run(wait(0.2), together(moveTo(0.35, bill.position.plus(WORN[i])), rotateTo(0.35, 0)));
     });
     this.otherNode[1].toFront();
-    // Mark and last word stand apart from each other, the one before the duck and the other beyond the hat.
+    // The mark stands before the duck, and its last word over it.
     this.rightAt = vec(aside.x * 1.3, this.rightAt.y);
     this.showRightOn(duck);
     duck.run(moveBy(0.3, aside));
-    this.node.run(wait(0.6), this.say(this.otherNode[1], '我不冷！', 2, aside.x > 0 ? 'left' : 'right'));
+    this.node.run(wait(0.6), this.say(this.crownNode, '冷……冷死了！', 2));
   }
 }

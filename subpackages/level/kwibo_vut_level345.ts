@@ -5,6 +5,9 @@
 import { call, nodes, pic, rotateBy, type TouchEvent, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
+/** From this one on they are still there at the end, upright for a phone that is upright again. */
+const STANDING = 8;
+
 export class kwibo_vut_level345 extends TouchSetup {
   pupilNode = nodes(16);
 
@@ -20,17 +23,18 @@ export class kwibo_vut_level345 extends TouchSetup {
     this.node.run(this.say(pupil, '五分钟……'));
   }
 
-  /** They bow to the teacher, and sleep on as they stand. */
+  /** They bow to the teacher, who takes their beds: half of them stand before it, and the others lay where it lies now. */
   protected override ending(): void {
-    for (const pupil of this.pupilNode) {
+    this.pupilNode.forEach((pupil, i) => {
       pupil.stopAll();
       pupil.angle = -90;
       pupil.pic = pic('penguin-awake');
-      const doze = call(() => {
-        pupil.pic = pic('penguin-asleep');
+      const givesWay = call(() => {
+        pupil.active = i >= STANDING;
+        pupil.angle = 0;
       });
-      pupil.run(wait(0.2), rotateBy(0.2, 22), wait(0.4), rotateBy(0.2, -22), wait(0.3), doze);
-    }
+      pupil.run(wait(0.2), rotateBy(0.2, 22), wait(0.4), rotateBy(0.2, -22), wait(0.45), givesWay);
+    });
     super.ending();
   }
 }
