@@ -12,7 +12,7 @@ const SQUASHED = 50;
 const MISSED = vec(25, -300);
 
 export class kwibo_vut_level408 extends TouchSetup {
-  override rightAt = vec(80, -180);
+  override rightAt = vec(-205, -205);
   override crossOn = 'finger' as const;
   /** The paw. */
   sunNode = node();
