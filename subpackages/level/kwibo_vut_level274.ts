@@ -2,7 +2,7 @@
  * A triangle of ten penguins, and the bottom row has had enough. To put one down on the ice helps nobody: it wants to be
  * stood on its point with three moves. Its three corners move, the rest stays.
  */
-import { call, moveBy, type Node, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, type Node, node, rotateTo, scaleTo, together, type Vec, vec, wait } from '../../engine/index.ts';
 import { FewMoves } from './kit/fewMoves.ts';
 
 /** The corners, and those between them who end up in the upper row. */
@@ -10,9 +10,12 @@ const CORNERS = ['ball0', 'ball6', 'ball9'];
 const UPPER = ['ball1', 'ball2'];
 /** From this penguin on they stand in the bottom row. */
 const BOTTOM = 6;
-/** Seconds for which one can carry nine, and where the ground is on which they land. */
-const STRENGTH = 1.5;
-const GROUND = -250;
+/** Seconds for which one can carry nine, and for which they fly. */
+const STRENGTH = 0.6;
+const FLIGHT = 0.3;
+/** Where they land, and where he comes to stand. */
+const DRIFTS = [-300, -215, -130, 130, 215, 300, -260, -172, 260].map((x, i) => vec(x, i < 6 ? -50 : -165));
+const FRONT = vec(0, -60);
 
 export class kwibo_vut_level274 extends FewMoves {
   override clicks = true;
@@ -56,25 +59,32 @@ export class kwibo_vut_level274 extends FewMoves {
     }
     const [boss] = foot.children;
     boss.find('sweat')!.active = true;
-    boss.find('shades')!.angle = 24;
     this.node.run(
+      wait(0.3),
+      this.say(boss, '阿……', 0.6, 'below'),
+      wait(STRENGTH),
+      call(() => this.scatter(boss)),
       wait(0.4),
-      this.say(boss, '阿……', 1, 'below'),
-      wait(STRENGTH - 0.4),
-      this.say(boss, '阿嚏！', 0.6, 'below'),
-      wait(0.2),
-      call(() => this.tumble()),
+      this.say(boss, '阿嚏！', 2, 'right'),
     );
     super.ending();
   }
 
-  /** They all come down, and lie about as they fell. */
-  private tumble(): void {
+  /** He sneezes, and nine fly off into the snow, head first. He comes to the front, with nobody on his shoulders. */
+  private scatter(boss: Node): void {
     this.play('kwibo_vut_collide');
-    [...this.slots.keys()].forEach((penguin, i) => {
-      const { x, y } = this.node.pointFromWorld(penguin.worldPosition);
-      const way = vec((i - 4.5) * 58 - x, GROUND + (i % 3) * 34 - y);
-      penguin.run(together(moveBy(0.35, way), rotateTo(0.35, i % 2 ? 80 : -70)));
+    const fly = (penguin: Node, to: Vec, angle: number, scale: number) => {
+      const way = to.minus(this.node.pointFromWorld(penguin.worldPosition));
+      penguin.run(together(moveBy(FLIGHT, way), rotateTo(FLIGHT, angle), scaleTo(FLIGHT, scale)));
+    };
+    const others = [...this.slots.keys()].filter(penguin => penguin !== boss);
+    others.forEach((penguin, i) => {
+      penguin.find('shades')!.active = false;
+      penguin.find('sweat')!.active = false;
+      penguin.find('drift')!.active = true;
+      fly(penguin, DRIFTS[i], 180 + ((i % 3) - 1) * 24, 1.1);
     });
+    boss.find('sweat')!.active = false;
+    fly(boss, FRONT, 0, 2.5);
   }
 }

@@ -2,14 +2,16 @@
  * Roll call: twelve ants march, and five more play truant on the stone, among its specks. Two fingers make it large enough
  * to tell them apart.
  */
-import { moveTo, type Node, node, nodes, rotateTo, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { moveBy, type Node, node, nodes, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { OpenCounter } from './kit/counter.ts';
 import { onPinch } from './kit/pinch.ts';
 
 /** From this size of the stone on one sees which of its specks are ants. */
 const CLEAR = 0.75;
 /** Seconds until the truants notice on whose back they sit. */
-const CAUGHT = 0.9;
+const CAUGHT = 0.6;
+/** The stone's size when it looks at them. */
+const CLOSE = 1.25;
 
 export class kwibo_vut_level277 extends OpenCounter {
   override number = '17';
@@ -50,18 +52,13 @@ export class kwibo_vut_level277 extends OpenCounter {
     if (this.open) this.node.run(this.say(target, '到！'));
   }
 
-  /** The stone opens its eyes: the teacher. The five come running and fall in behind the others, who turn round to look. */
+  /** The stone opens its eyes: the teacher. All turn round to look, and five stand on his face. */
   protected override ending(): void {
     super.ending();
     this.discover();
-    this.rock.run(scaleTo(0.2, 1));
+    this.rock.run(together(scaleTo(0.2, CLOSE), moveBy(0.2, vec(20, 50))));
     for (const ant of this.ant) ant.scaleX = -1;
-    this.lazy.forEach((ant, i) => {
-      ant.moveInto(this.node, true);
-      const place = vec(this.ant[i + 1].x, this.ant[11].y - 110);
-      ant.run(wait(CAUGHT + i * 0.15), together(moveTo(0.5, place), scaleTo(0.5, 1.9), rotateTo(0.5, 0)));
-    });
-    const last = this.lazy[4];
-    last.run(wait(CAUGHT + 1.2), this.say(last, '呼……到！', 1, 'below'));
+    for (const ant of this.lazy) ant.run(scaleTo(0.2, 1.5));
+    this.node.run(wait(CAUGHT), this.say(this.lazy[1], '……到！', 2));
   }
 }

@@ -1,15 +1,13 @@
 /**
  * 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money, and
- * she hers.
+ * she does a sum of her own.
  */
-import { call, moveBy, type Node, node, pic, rotateTo, together, vec, wait } from '../../engine/index.ts';
+import { call, type Node, node, pic, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { reveal } from './kit/motions.ts';
 
 /** Way of the finger that is a stroke, in units. */
 const STROKE = 50;
-/** Where he lies once he has fainted, seen from where he stood. */
-const FAINT = vec(-50, -95);
 
 export class kwibo_vut_level285 extends ClickEvent {
   /** The figures, and in front of them the two signs. */
@@ -52,22 +50,19 @@ export class kwibo_vut_level285 extends ClickEvent {
     });
   }
 
-  /** He names his price, and she hers: it is the stall's rent that she has come for. */
+  /** He insists on his price. She adds two yuan, for the apple, and there stands what one calls a fool. */
   protected override ending(): void {
     const { seller, customer } = this;
     const [hers, his] = [customer, seller].map(person => person.find('face')!);
-    const isDear = this.stroke1.active;
-    his.pic = pic(isDear ? 'noto:money-mouth-face' : 'noto:grinning-face-with-sweat');
+    his.pic = pic('noto:money-mouth-face');
     this.node.run(
-      wait(0.3),
-      this.say(seller, isDear ? '对！付248！' : '那……28元？', 0.9),
-      wait(1.3),
+      wait(0.2),
+      this.say(seller, this.stroke1.active ? '对！付248！' : '那也收248！', 0.8),
+      wait(0.7),
       call(() => {
-        hers.pic = pic('noto:money-mouth-face');
-        his.pic = pic('noto:face-with-spiral-eyes');
-        seller.run(wait(0.3), together(rotateTo(0.3, 84), moveBy(0.3, FAINT)));
+        hers.pic = pic('noto:smirking-face');
+        his.pic = pic('noto:flushed-face');
       }),
-      this.say(customer, '摊位费\n2480！', 2),
     );
     super.ending();
   }
