@@ -1,6 +1,6 @@
 /**
  * He stands in for Father Christmas, and the suit is far too wide. Feed him three times; then it fits, and he is so heavy
- * that his sledge makes the reindeer fly.
+ * that the reindeer goes up at the other end of the sledge.
  */
 import {
   call,

@@ -71,7 +71,12 @@ export class kwibo_vut_level1335 extends PicturePuzzle {
       wait(0.6),
       swap(this.food, this.thief),
       on(this.thief, hops(2, 20, 0.1)),
-      call(() => speak(this.thief, this.node, '拍完了吗？', 3, undefined, true)),
+      call(() => {
+        // Those of the upper row are seen from the front.
+        const faces = guests.slice(0, 3).map(guest => guest.find('face')!);
+        for (const face of faces) face.pic = pic('noto:astonished-face');
+        speak(faces[0], this.node, '菜呢？', 3, undefined, true);
+      }),
     );
     this.scheduleOnce(() => this.gameRight(), 1);
   }

@@ -1,7 +1,7 @@
 /**
  * Fighter roosters dive at your plane, which fires corn: feed 25 of them, and the 500 points win. The guns are on the
- * wings, so whoever is aimed at with the nose gets nothing, lands on it, and all points are gone. With the tick two
- * bosses bring a banner, and out of the eggs that the roosters have laid hatches half the game, for a last photo.
+ * wings, so whoever is aimed at with the nose gets nothing, lands on it, and all points are gone. With the tick the eggs
+ * that the roosters have laid come back, and out of them hatches half the game, with a banner for its father.
  */
 import {
   blink,
@@ -31,23 +31,27 @@ import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { Tip } from './frame/Level.ts';
 import { AirBattle, onBump } from './kit/airBattle.ts';
 import { onLift } from './kit/gestures.ts';
-import { hops, pulses, reveal, sparkle } from './kit/motions.ts';
+import { hops, pulses, reveal } from './kit/motions.ts';
 
 const POINTS = 20;
 const WON = 500;
 /** With each full hundred roosters get so much faster, and come so much sooner after one another. */
 const FASTER = 0.25;
 const SOONER = 0.1;
-/** How much faster than a rooster a boss is. */
-const BOSS = 1.3;
 /** Seconds in which a grain that nobody caught is gone. */
 const GONE = 0.08;
 /** Where a rooster that got nothing complains. */
 const MISSED = -400;
 const THANKS = ['咦？', '饱了！', '嗝～', '下蛋了？'];
-/** How many stand in each row of the photo, its upper end, and the way from one to the next. */
-const ROWS = [6, 7, 6, 6];
-const PHOTO = { top: 210, row: 108, column: 104 };
+/** The rows of the family photo: how high, and who stands where from left to right. The father has the middle. */
+const ROWS = [
+  { y: 175, places: [-290, -180, 180, 290] },
+  { y: 45, places: [-290, -180, 180, 290] },
+  { y: -85, places: [-290, -174, -58, 58, 174, 290] },
+];
+const FATHER = { y: 115, scale: 0.95 };
+/** How much larger than the egg of the battle one in the photo is. */
+const NEAR = 1.15;
 
 /** Copies of a model that come and go; who has left comes again. */
 class Flock {
@@ -109,7 +113,6 @@ export class kwibo_vut_level2000 extends AirBattle {
   bannerNode = node();
   friendsNode = node();
   flashNode = node();
-  sparkNode = node();
   /** Units in a second, and seconds from one to the next. */
   enemyStartMoveSpeed = 150;
   enemyStartCreateSpeed = 2;
@@ -316,33 +319,29 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.arrive();
     this.gather();
     this.node.run(
-      wait(1.4),
-      this.say(hero, '茄子！', 0.9),
-      wait(0.5),
+      wait(1.1),
       call(() => this.flash()),
     );
   }
 
-  /** The bosses come, with a banner between them. */
+  /** The greatest of them comes, under a banner. */
   private arrive(): void {
     const { bannerNode: banner, bossPrefab, edge, bulletRoot } = this;
     const above = edge + bossPrefab.height / 2;
-    const way = above - banner.y;
-    const guests = [-1, 1].map(side => this.enter(bossPrefab, side * 285, above, bulletRoot));
-    for (const boss of guests) boss.scale = 0.5;
+    const father = this.enter(bossPrefab, 0, above, bulletRoot);
+    father.scale = FATHER.scale;
+    father.run(moveTo(0.6, vec(0, FATHER.y), ease.sineOut));
+    const place = banner.position;
     banner.y = above;
     banner.active = true;
-    for (const one of [...guests, banner]) one.run(moveBy(way / (BOSS * this.moveSpeed), vec(0, -way)));
+    banner.run(moveTo(0.6, place, ease.sineOut));
   }
 
   /** The eggs come back, and old friends look out of them. */
   private gather(): void {
     const friends = [...this.friendsNode.children];
-    for (const [row, count] of ROWS.entries())
-      for (let i = 0; i < count; i++) {
-        const x = (i - (count - 1) / 2) * PHOTO.column;
-        this.hatch(friends.shift()!, vec(x, PHOTO.top - row * PHOTO.row), row * 0.1 + i * 0.03);
-      }
+    for (const [row, { y, places }] of ROWS.entries())
+      for (const [i, x] of places.entries()) this.hatch(friends.shift()!, vec(x, y), row * 0.1 + i * 0.03);
   }
 
   private hatch(friend: Node, to: Vec, after: number): void {
@@ -350,6 +349,7 @@ export class kwibo_vut_level2000 extends AirBattle {
     const shell = egg.child('shell')!;
     const { scale } = friend;
     egg.add(friend, 0);
+    egg.scale = NEAR;
     friend.active = false;
     egg.run(
       wait(after),
@@ -367,6 +367,5 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.play('kwibo_vut_click');
     this.flashNode.active = true;
     this.flashNode.run(fadeOut(0.5));
-    this.node.run(wait(0.2), sparkle(this.sparkNode));
   }
 }
