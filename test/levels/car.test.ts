@@ -45,7 +45,7 @@ test('the phone must be tossed while the car is on the arrows', async () => {
   expect(player.times('game_success1')).toEqual([]);
   expect(player.times('game_quake')).toHaveLength(1);
   player.do('tap carBtn', 'wait 1.6', 'pose THROW 0.3');
-  step(1);
+  for (let i = 0; i < 100 && !player.times('game_success1').length; i++) step(0.01);
   expect(player.times('game_success1')).toHaveLength(1);
   expect(level.carNode.position).toEqual(level.guidepostNode.position.plus(-25, -15));
 });

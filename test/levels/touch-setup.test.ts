@@ -15,7 +15,7 @@ beforeEach(() => touches.reset());
 describe('answers', () => {
   test('each wrong one has a cross of its own, and none stands in the way of the right one', async () => {
     const { level, step, ...player } = await openLevel(299);
-    player.do('tap hut', 'tap hut', 'tap tent');
+    player.do('tap hut', 'tap hut', 'tap house');
     expect(level.node.children.filter(n => n.name === 'wrong' && n.active)).toHaveLength(3);
     player.do('drag sunNode to mountainNode', 'tap hut');
     step(4);
@@ -293,7 +293,7 @@ describe('pieces dropped on one another', () => {
 describe('two fingers', () => {
   const pinch = async () => {
     const { level, step } = await openLevel(299);
-    const thing = find(level, 'tent');
+    const thing = find(level, 'house');
     pinchable(thing, { min: 0.5, max: 2 });
     return { thing, step, at: thing.worldPosition };
   };
