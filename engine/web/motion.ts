@@ -61,6 +61,7 @@ export function pretendPose(pose?: Pose): void {
 
 function report(held: boolean): void {
   if (!watched || watched.held === held) return;
+  if (held) clearTimeout(note);
   watched.held = held;
   watched.tell(held);
 }
@@ -111,6 +112,8 @@ export function askForMotion(): void {
 
 let isFelt = false;
 let note: ReturnType<typeof setTimeout> | undefined;
+/** Only who has read the note knows what a resting finger does; for others it would solve riddles by accident. */
+let isTold = false;
 
 /** Tells the player when the phone does not feel how it is moved, and what to do instead. */
 function expectMotion(): void {
@@ -119,7 +122,10 @@ function expectMotion(): void {
     if (!watched || isFelt) return;
     device.hasMotionSensors = false;
     clearTimeout(note);
-    note = setTimeout(() => showNote('手机感觉不到动作，按住画面代替', 4), LATE * 1000);
+    note = setTimeout(() => {
+      isTold = true;
+      showNote('手机感觉不到动作，按住画面代替', 4);
+    }, LATE * 1000);
   };
   if (device.hasMotionSensors) setTimeout(tell, SILENCE * 1000);
   else tell();
@@ -127,7 +133,7 @@ function expectMotion(): void {
 
 /** Without sensors, a finger that rests on the screen stands for the pose. */
 function rest(event: PointerEvent): void {
-  if (!device.isPhone || device.hasMotionSensors) return;
+  if (!device.isPhone || device.hasMotionSensors || !isTold) return;
   const begins = setTimeout(() => report(true), REST * 1000);
   // One that drags something does not rest.
   const drag = ({ pointerId, clientX, clientY }: PointerEvent) => {

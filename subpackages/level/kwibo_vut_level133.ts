@@ -2,7 +2,7 @@
  * A suitor has borrowed all nines from the house plates up to 100. Each "+" takes one out of his sack, and they lie down
  * in a heart; it is twenty.
  */
-import { hide, instantiate, moveTo, node, pic, rotateTo, show, vec, wait } from '../../engine/index.ts';
+import { hide, instantiate, moveTo, node, pic, show, vec } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 /** The sack, seen from the middle of the heart. */
@@ -45,11 +45,5 @@ export class kwibo_vut_level133 extends TrapCounter {
       if (i < count) nine.run(show(), moveTo(0.2, OUTLINE[WAYS.findIndex(w => w >= way)].times(size)));
       else if (nine.active) nine.run(moveTo(0.2, vec(...SACK)), hide());
     });
-  }
-
-  /** She comes from the other side, and from there all of them are sixes. */
-  protected override ending(): void {
-    for (const nine of this.heartNode.children) nine.run(wait(1.4), rotateTo(0.3, 180));
-    super.ending();
   }
 }

@@ -18,6 +18,8 @@ export class kwibo_vut_level171 extends Inviting {
   whitePaperNode = nodes(2);
   /** The children and what they hold. */
   pairNode = node();
+  /** What lies between them. */
+  gap = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -37,7 +39,13 @@ export class kwibo_vut_level171 extends Inviting {
 
   /** A child alone does not tear anything: the other one comes along. */
   private tug(end: Node, { location, startLocation }: TouchEvent): void {
-    const way = TUG.share * (location.x - startLocation.x);
+    const { x, y } = location.minus(startLocation);
+    // A finger is no knife.
+    if (Math.abs(y) > Math.abs(x)) {
+      this.react({ target: this.gap });
+      return;
+    }
+    const way = TUG.share * x;
     this.pairNode.x = Math.max(-TUG.most, Math.min(TUG.most, way));
     this.refused(end);
   }

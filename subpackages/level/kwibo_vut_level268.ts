@@ -78,6 +78,11 @@ export class kwibo_vut_level268 extends ClickEvent {
 
   private fail(target: Node): void {
     this.busy = true;
+    // Who is red with anger says so himself.
+    if (target === this.box2 && this.angry.active) {
+      this.refused(this.angry);
+      this.answered.add(target);
+    }
     this.refuse({ target });
     this.scheduleOnce(() => this.startAgain(), 1);
   }

@@ -1,6 +1,6 @@
 /**
- * 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the seller wants his money, and
- * she does a sum of her own.
+ * 2+8=248 lacks one stroke: it makes a 4 of the plus, or strikes out the equals sign. Then the customer goes on,
+ * with strokes before his prices.
  */
 import { call, type Node, node, pic, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
@@ -50,18 +50,14 @@ export class kwibo_vut_level285 extends ClickEvent {
     });
   }
 
-  /** He insists on his price. She adds two yuan, for the apple, and there stands what one calls a fool. */
+  /** She adds strokes of her own, to his prices: now he owes her money. */
   protected override ending(): void {
-    const { seller, customer } = this;
-    const [hers, his] = [customer, seller].map(person => person.find('face')!);
-    his.pic = pic('noto:money-mouth-face');
+    const [hers, his] = [this.customer, this.seller].map(person => person.find('face')!);
+    hers.pic = pic('noto:smirking-face');
     this.node.run(
-      wait(0.2),
-      this.say(seller, this.stroke1.active ? '对！付248！' : '那也收248！', 0.8),
       wait(0.7),
       call(() => {
-        hers.pic = pic('noto:smirking-face');
-        his.pic = pic('noto:flushed-face');
+        his.pic = pic('noto:face-screaming-in-fear');
       }),
     );
     super.ending();

@@ -1,11 +1,26 @@
 /** The charger is in a painted socket. Pull it down and out, then push it up again: into the socket shaped like a pig. */
-import { call, moveBy, moveTo, node, rotateBy, together, type Vec, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  moveBy,
+  moveTo,
+  node,
+  rotateBy,
+  type TouchEvent,
+  together,
+  type Vec,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on } from './kit/motions.ts';
 
 /** How far the plug must be pulled out in one go, and pushed in, in units. */
 const OUT = 110;
 const IN = 50;
+/** A finger that has gone so far to the right heads for the pig. */
+const ASIDE = 60;
+
+const isForPig = ({ location, startLocation }: TouchEvent): boolean => location.x - startLocation.x > ASIDE;
 
 export class kwibo_vut_level357 extends ClickScene {
   /** The painted socket and the pig's nose. */
@@ -18,6 +33,7 @@ export class kwibo_vut_level357 extends ClickScene {
   /** Runs from the plug to the phone. */
   cableNode = node();
   phoneNode = node();
+  pig = node();
   private isLeaveJack1 = false;
   private isClicked = false;
   /** Way of the plug since it was taken, up is positive. */
@@ -27,13 +43,13 @@ export class kwibo_vut_level357 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     this.tailHome = this.tail.position;
-    this.draggable(this.plugRoot, () => this.react({ target: this.isLeaveJack1 ? this.phoneNode : this.plugRoot }), {
+    this.draggable(this.plugRoot, (_tapped, event) => this.answer(event), {
       way: (to, from) => (this.isClicked ? vec(from.x, to.y) : from),
       taken: () => {
         this.isClicked = true;
         this.moveDistence = 0;
       },
-      moved: ({ delta }) => this.isClicked && this.pull(delta.y),
+      moved: event => this.isClicked && this.pull(event),
     });
   }
 
@@ -47,11 +63,17 @@ export class kwibo_vut_level357 extends ClickScene {
     cable.angle = (Math.atan2(-way.x, -way.y) * 180) / Math.PI;
   }
 
-  private pull(up: number): void {
-    this.moveDistence += up;
+  /** Let go too early, it hears how to go on. */
+  private answer(event: TouchEvent): void {
+    if (this.isLeaveJack1) this.react({ target: this.phoneNode });
+    else this.react({ target: isForPig(event) ? this.pig : this.plugRoot });
+  }
+
+  private pull(event: TouchEvent): void {
+    this.moveDistence += event.delta.y;
     if (this.moveDistence > IN) {
       if (this.isLeaveJack1) this.plugIn();
-      else this.bend();
+      else this.bend(isForPig(event));
     } else if (!this.isLeaveJack1 && this.moveDistence <= -OUT) {
       this.isLeaveJack1 = true;
       this.moveDistence = 0;
@@ -64,13 +86,20 @@ export class kwibo_vut_level357 extends ClickScene {
   }
 
   /** Deeper into the wall it does not go. */
-  private bend(): void {
+  private bend(isForPig: boolean): void {
     const { tail, plugRoot } = this;
     this.busy = true;
     this.isClicked = false;
     this.node.run(
       together(on(tail, together(moveBy(0.3, vec(0, -30)), rotateBy(0.3, -15))), on(plugRoot, moveBy(0.3, vec(0, 30)))),
-      call(() => this.refuse({ target: tail, location: tail.pointToWorld(vec(0, tail.height / 2)) })),
+      call(() => {
+        // The right place, but the wrong way there.
+        if (isForPig) {
+          this.refused(this.pig);
+          this.answered.add(tail);
+        }
+        this.refuse({ target: tail, location: tail.pointToWorld(vec(0, tail.height / 2)) });
+      }),
       wait(0.5),
       call(() => {
         plugRoot.position = this.homes.get(plugRoot)!;

@@ -12,6 +12,8 @@ export class kwibo_vut_level385 extends OpenCounter {
   eyeNode = node();
   /** One for each of these knocks. */
   cracks = nodes(2);
+  /** What it boasts of. */
+  noteNode = node();
   /** What lies there once the pig is broken. */
   coin = node();
 
@@ -39,6 +41,7 @@ export class kwibo_vut_level385 extends OpenCounter {
   private smash(): void {
     this.isOpen = true;
     this.play(this.smashAudio);
+    for (const part of [this.noteNode, this.eyeNode, ...this.cracks]) part.active = false;
     this.pigSprite.run(fadeOut(0.3));
     this.coin.run(scaleTo(0, 0), show(), scaleTo(0.3, 1));
   }

@@ -27,7 +27,7 @@ export class kwibo_vut_level46 extends Posed {
   override update(dt: number): void {
     super.update(dt);
     const held = this.solved || !!this.pose?.held;
-    if (this.wasHeld && !held) this.node.run(this.say(this.bear, '别扶我起来！'));
+    if (this.wasHeld && !held) this.node.run(this.say(this.bear, '别扶我起来！', undefined, 'left'));
     this.wasHeld = held;
     const step = dt / this.seconds;
     const slid = Math.min(1, Math.max(0, this.slid + (held ? step : -step)));

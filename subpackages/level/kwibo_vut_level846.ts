@@ -87,7 +87,7 @@ export class kwibo_vut_level846 extends DropSetup {
     const home = this.homes.get(remote)!;
     home.at = home.at.plus(view.width, 0);
     this.dropAll();
-    this.node.run(swap(this.far, this.near));
+    this.node.run(swap(this.far, this.near), this.say(remote, '嘀！'));
     this.pages.turn(() => {
       remote.run(scaleTo(0.1, 1));
       this.goHome(remote, 0.2);
