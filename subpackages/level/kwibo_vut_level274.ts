@@ -64,7 +64,6 @@ export class kwibo_vut_level274 extends FewMoves {
       this.say(boss, '阿……', 0.6, 'below'),
       wait(STRENGTH),
       call(() => this.scatter(boss)),
-      wait(0.4),
       this.say(boss, '阿嚏！', 2, 'right'),
     );
     super.ending();
