@@ -1,8 +1,9 @@
 /** Mother keeps the New Year money until the child has grown up. Two fingers see to that; then it can have its envelope. */
-import { call, node, wait } from '../../engine/index.ts';
+import { call, type Node, node, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act, drop } from './frame/StateMachine.ts';
 import { onLift } from './kit/gestures.ts';
+import type { Answer } from './kit/marks.ts';
 import { hops, on, pulses, swap } from './kit/motions.ts';
 import { pinchable } from './kit/pinch.ts';
 
@@ -28,7 +29,15 @@ export class kwibo_vut_level1329 extends FestivalDialogue {
   protected override steps() {
     const { m1: mother, m2: moved, m3: happy, m4: child, m6: money, m7: hands, dialogueNode1, dialogueNode2 } = this;
     return [
-      act(this.sound(this.scale), swap(dialogueNode1, dialogueNode2), on(dialogueNode2, pulses(5, 0.1, 1.15))),
+      act(
+        this.sound(this.scale),
+        swap(dialogueNode1, dialogueNode2),
+        on(dialogueNode2, pulses(5, 0.1, 1.15)),
+        call(() => {
+          mother.find('motherFace')!.pic = 'noto:smirking-face';
+          this.react({ target: mother });
+        }),
+      ),
       drop(
         money,
         hands,
@@ -42,6 +51,17 @@ export class kwibo_vut_level1329 extends FestivalDialogue {
         wait(0.7),
       ),
     ];
+  }
+
+  /** Once the child is big, mother keeps her word, but it must come for its envelope. */
+  override react(answer: Answer): void {
+    if (this.state === 1) this.refused(undefined, '= 长大');
+    else super.react(answer);
+  }
+
+  protected override refused(thing?: Node, said?: string): void {
+    if (this.state === 1 && thing === this.m6) super.refused(undefined, '= 长大');
+    else super.refused(thing, said);
   }
 
   override onLoad(): void {

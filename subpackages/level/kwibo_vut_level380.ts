@@ -1,5 +1,17 @@
 /** Somebody has chalked an advertisement over the warning, and a car comes. Rub it off before the road ends. */
-import { buttonOf, call, moveBy, node, repeat, rotateBy, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import {
+  buttonOf,
+  call,
+  moveBy,
+  type Node,
+  node,
+  repeat,
+  rotateBy,
+  scaleTo,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { wipe } from './kit/rub.ts';
 
@@ -56,6 +68,12 @@ export class kwibo_vut_level380 extends TouchSetup {
         this.drive();
       }),
     );
+  }
+
+  /** Whoever has begun to rub is on the right way, and hears it. */
+  protected override refused(thing?: Node): void {
+    if (thing === this.car && this.pointNode.opacity < 255) super.refused(undefined, '= 擦');
+    else super.refused(thing);
   }
 
   /** The driver has read it. */

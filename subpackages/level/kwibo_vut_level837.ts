@@ -2,7 +2,7 @@
  * He wants to be a hero, but there is no villain. Slap the old television three times: out of it falls 坏. That turns the
  * good egg into a bad one, and whoever has caught that is a hero: bring it to him.
  */
-import { call, hide, moveBy, node, rotateBy, show, vec, wait } from '../../engine/index.ts';
+import { call, hide, moveBy, type Node, node, rotateBy, show, vec, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
@@ -49,6 +49,14 @@ export class kwibo_vut_level837 extends StateMachine {
         wait(0.1),
       ),
     ];
+  }
+
+  /** Once there is a villain, the boy no longer asks for one. */
+  override react(answer: { target?: Node }): void {
+    const { childrenNode: child, eggNode1: badEgg } = this;
+    if (this.open && answer.target === child && badEgg.active) {
+      this.node.run(this.say(child, '快把坏蛋\n抓来给我！'), on(badEgg, hops(1, 30, 0.12)));
+    } else super.react(answer);
   }
 
   onClickMagicwandk(): void {

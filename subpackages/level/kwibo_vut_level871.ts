@@ -111,6 +111,7 @@ export class kwibo_vut_level871 extends StateMachine {
   private beatMonster(): Action[] {
     const { childrenNode: child, heroNode: hero, monsterNode: monster } = this;
     return [
+      this.say(child, '救兵来啦！', undefined, 'left'),
       wait(0.1),
       this.fire(),
       on(monster, pulses(1, 0.2)),

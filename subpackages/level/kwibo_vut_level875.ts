@@ -3,7 +3,11 @@ import { call, forever, type Node, node, nodes, rotateBy, scaleTo, wait } from '
 import { StateMachine } from './frame/StateMachine.ts';
 import type { Answer } from './kit/marks.ts';
 import { conceal, emerge, hops, on, swap } from './kit/motions.ts';
+import { isNear } from './kit/places.ts';
 import { anywhere, bounded } from './kit/ways.ts';
+
+/** How near an egg the magnifier shows what is in it, in units. */
+const SEEN = 110;
 
 export class kwibo_vut_level875 extends StateMachine {
   override way = bounded;
@@ -12,12 +16,18 @@ export class kwibo_vut_level875 extends StateMachine {
   lightNode = node();
   textNode = node();
   eggNode = nodes(3);
+  magnifierNode = node();
+  /** What the magnifier shows of any egg: nobody is in. */
+  insideNode = node();
   /** The egg that holds the word. */
   private full?: Node;
 
   override onLoad(): void {
     super.onLoad();
     this.draggable(this.textNode, () => this.fill(), { way: anywhere });
+    this.poll(0, () => {
+      this.insideNode.active = this.eggNode.some(egg => egg.active && isNear(this.magnifierNode, egg, SEEN));
+    });
   }
 
   private fill(): void {
