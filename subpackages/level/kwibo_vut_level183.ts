@@ -2,7 +2,7 @@
  * An ant bites into a biscuit of 12 by 8 to shorten its lap, and runs as far as the number says. The way into the bite
  * and out again comes on top of the 40: it is 48.
  */
-import { fadeIn, forever, moveTo, node, nodes, rotateTo, vec, wait } from '../../engine/index.ts';
+import { fadeIn, forever, moveTo, node, nodes, rotateBy, rotateTo, vec, wait } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 /** How long a centimetre of the biscuit is, in units. */
@@ -20,6 +20,8 @@ export class kwibo_vut_level183 extends TrapCounter {
   thinNode = node();
   /** The same ant with all that biscuit in it; in the end it has had the rest as well. */
   roundNode = node();
+  /** Little ants that run their laps around it. */
+  teamNode = node();
   /** Where the ant's last words come from, beside the sign. */
   voiceNode = node();
   /** How far the ant has come, in centimetres. */
@@ -77,6 +79,7 @@ export class kwibo_vut_level183 extends TrapCounter {
     this.thinNode.active = false;
     this.roundNode.active = true;
     this.roundNode.run(forever(rotateTo(0.25, 9), rotateTo(0.25, -9)));
+    this.teamNode.run(forever(rotateBy(4, -360)));
     this.node.run(this.say(this.voiceNode, '越咬越长！\n多跑8厘米！', 2, 'right'));
     this.scheduleOnce(() => this.showRight(), 2);
   }

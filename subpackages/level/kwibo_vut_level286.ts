@@ -1,5 +1,5 @@
 /** In his dream a boy must choose whom to save first. Choose nobody: shake the phone, and he wakes up. */
-import { node, nodes, wait } from '../../engine/index.ts';
+import { type Node, node, nodes, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { swap } from './kit/motions.ts';
 import { isPhoneBrowser } from './kit/pose.ts';
@@ -12,12 +12,21 @@ export class kwibo_vut_level286 extends ClickEvent {
   awakeBoy = node();
   /** The dream and those in it. */
   touchNodeGroup = nodes();
+  private nudged = false;
 
   override onLoad(): void {
     super.onLoad();
     this.watchPose('SHAKE', 0.2, () => this.wakeUp());
     for (const thing of this.touchNodeGroup) thing.on('touch-end', () => this.onWrong({ target: thing }));
     this.touchNodeGroup[0].on('touch-end', () => isPhoneBrowser() && this.wakeUp());
+  }
+
+  /** A hand on his blanket is too weak; the second time he says what to shake. */
+  onNudge(event: { target: Node }): void {
+    if (!this.open) return;
+    if (this.nudged) this.node.run(this.say(event.target, '还是太轻……\n连手机一起摇……', 2));
+    else this.react(event);
+    this.nudged = true;
   }
 
   private wakeUp(): void {

@@ -9,6 +9,8 @@ import { band } from './kit/ways.ts';
 
 /** No finger leaves the screen: so near to its edge, in units, is on the edge. */
 const FINGERTIP = 45;
+/** Above and below this the heap was pushed to an edge where it can't get out, in units. */
+const STUCK = 320;
 
 export class kwibo_vut_level298 extends TouchSetup {
   override hold = 1.5;
@@ -31,7 +33,10 @@ export class kwibo_vut_level298 extends TouchSetup {
       lifted: tapped => {
         if (tapped || this.finished) this.onBtn({ target: sunNode }, 2);
         else if (isNear(sunNode, this.wardrobe, 250)) this.react({ target: this.wardrobe });
-        else this.node.run(this.say(this.manNode, '镜头还照得到！'));
+        else
+          this.node.run(
+            this.say(this.manNode, Math.abs(sunNode.y) > STUCK ? '卡住了！\n往左右推！' : '镜头还照得到！'),
+          );
       },
     });
   }

@@ -43,6 +43,7 @@ export class kwibo_vut_level30 extends SingleLock {
   clockNode1 = node();
   clock1HandNode = nodes(2);
   noseNode = node();
+  noseTip = node();
   /** The digital clock behind it. */
   clockNode2 = node();
   clock2TimeLabel = labels(2);
@@ -88,6 +89,7 @@ export class kwibo_vut_level30 extends SingleLock {
   override update(dt: number): void {
     super.update(dt);
     this.noseNode.width += (this.noseLength - this.noseNode.width) * Math.min(1, dt * 10);
+    this.noseTip.x = -this.noseNode.width;
     const [hour, minute] = this.clock1HandNode;
     if (this.solved || !this.clockNode1.active) return;
     minute.angle += HASTE * dt;
@@ -179,6 +181,7 @@ export class kwibo_vut_level30 extends SingleLock {
   protected override ending(): void {
     const now = device.now();
     const [hour, minute] = this.clock1HandNode;
+    const words = this.clockNode1.active ? '我一直很准！' : '我又回来了！\n我一直很准！';
     this.clockNode1.active = true;
     this.clockNode2.active = false;
     this.clockNode1.run(moveTo(0.3, this.home));
@@ -186,7 +189,7 @@ export class kwibo_vut_level30 extends SingleLock {
     hour.run(rotateTo(0.3, (now.getHours() % 12) * 30 + now.getMinutes() / 2));
     this.node.run(
       wait(0.4),
-      this.say(this.clockNode1, '我一直很准！', 2),
+      this.say(this.clockNode1, words, 2),
       call(() => {
         this.noseLength = WHOPPER;
       }),

@@ -17,6 +17,16 @@ export class kwibo_vut_level872 extends StateMachine {
   /** The sun when it sees the bow. */
   palePic = pic('noto:full-moon-face');
   waveNode = node();
+  /** The tick on the last sun of his homework. */
+  tenth = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    // Who carries him to the sun has the right man.
+    this.boyNode1.on('touch-cancel', () => {
+      if (this.open) this.node.run(this.say(this.boyNode1, '别拽！点我，\n我站这就能射！'));
+    });
+  }
 
   onClickChildren(): void {
     if (!this.open) return;
@@ -32,6 +42,7 @@ export class kwibo_vut_level872 extends StateMachine {
       reveal(wave),
       on(wave, fadeOut(0.5)),
       swap(boyNode2, boyNode1),
+      reveal(this.tenth),
       on(sun, together(pulses(2, 0.1), moveBy(0.4, vec(300, 300)), rotateBy(0.4, 720))),
       call(() => {
         this.girlFaceNode.pic = this.girlSprite;

@@ -10,7 +10,9 @@ const PAUSE = 2;
 /** How the bird laughs at each of them. */
 const GIGGLES = ['嘻嘻！', '哈哈哈！', '痒死啦！'];
 /** Who drags the wings this far has pulled at them, in units. */
-const PULL = 40;
+const PULL = 130;
+/** Who moves a finger on them this far without pulling rubs them, in units. */
+const RUB = 150;
 
 export class kwibo_vut_level937 extends ClickScene {
   override crossesTaps = true;
@@ -31,15 +33,19 @@ export class kwibo_vut_level937 extends ClickScene {
     super.onLoad();
     for (const part of [...this.birdWing, this.bird]) {
       let pulls = false;
+      let way = 0;
       part.on('touch-start', () => {
         pulls = false;
+        way = 0;
         if (part !== this.bird) this.tickle();
       });
-      part.on('touch-move', ({ location, startLocation }) => {
-        if (pulls || !this.open || this.taps === TAPS || location.distance(startLocation) < PULL) return;
+      part.on('touch-move', ({ location, startLocation, delta }) => {
+        way += delta.length;
+        const far = location.distance(startLocation) > PULL;
+        if (pulls || !this.open || this.taps === TAPS || !(far || way > RUB)) return;
         pulls = true;
         if (part === this.bird) this.onBird({ target: part });
-        else this.node.run(this.say(this.bird, '抓得很紧！'));
+        else this.node.run(this.say(this.bird, far ? '痒死我，\n我才松手！' : '这样不痒，\n多点几下！', 2));
       });
     }
   }

@@ -29,11 +29,13 @@ const SLIPS = 170;
 /** Seconds after which the mask begins to soften. */
 const SOFT = 0.8;
 /** What she says when it snaps back; each time it tells a little more. */
-const OUCH = ['啪！\n脸要掉了！', '啪！\n越拽越紧！', '啪！别拽，\n捂热点！'];
+const OUCH = ['啪！\n脸要掉了！', '啪！越拽越紧，\n它怕热！', '啪！别拽，\n捂热点！'];
 
 export class kwibo_vut_level938 extends ClickScene {
   goddess = node();
   mask = node();
+  /** What its holes show of her while she wears it. */
+  skin = node();
   /** Runs down the mask while it softens. */
   drop = node();
   /** Two views of a whirling storm. */
@@ -72,7 +74,7 @@ export class kwibo_vut_level938 extends ClickScene {
         calm();
         if (this.grip === 'pulls') this.snapBack();
         else if (this.grip === 'rests')
-          this.node.run(this.say(goddess, drop.active ? '刚捂软，\n别松手！' : '粘得真紧！'));
+          this.node.run(this.say(goddess, drop.active ? '刚捂软，\n别松手！' : '你手真暖！\n别急着松…'));
         drop.active = false;
       },
       done: () => {
@@ -82,6 +84,7 @@ export class kwibo_vut_level938 extends ClickScene {
         mask.scale = 1;
         kwibo_vut_Common.addVibrate();
         mask.toFront();
+        this.skin.active = false;
         mask.run(moveBy(0.5, vec(0, -275)), together(moveTo(0.3, tornadoNode.position), scaleTo(0.3, 0.7)));
         this.solve(wait(0.8));
       },
