@@ -18,7 +18,6 @@ export class kwibo_vut_level21 extends Counter {
   candleNode = nodes(10);
   numNode = nodes(10);
   beardNode = node();
-  turtleNode = node();
 
   override onLoad(): void {
     for (const candle of this.candleNode.slice(4, 7)) {
