@@ -40,8 +40,11 @@ export class kwibo_vut_level106 extends Level {
     three.on('touch-move', ({ location, startLocation, delta }: TouchEvent) => {
       if (this.solved) return;
       way += delta.length;
-      if (location.distance(startLocation) > STROKE) says('哈哈，痒！');
+      if (location.distance(startLocation) > STROKE) says('哈哈，痒！\n别停！');
       else if (way > 2 * STROKE && !said) says('擦长一点！');
+    });
+    onLift(three, () => {
+      if (!way && !this.solved) says('戳不掉！');
     });
     this.letDraw();
   }

@@ -1,6 +1,7 @@
 /** A lucky cat sleeps at work. Nothing but money opens its eyes: lay the banknotes over both of them. */
 import { forever, label, moveTo, node, part, rotateTo, scaleTo } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { wrongMark } from './kit/marks.ts';
 import { isWithin, touch } from './kit/places.ts';
@@ -19,6 +20,9 @@ export class kwibo_vut_level107 extends SingleLock {
   override onLoad(): void {
     const { moneyNode, eyeNode: eyes } = this;
     const { node: money } = moneyNode;
+    onLift(money, touch => {
+      if (this.open && isTap(touch)) this.node.run(this.say(this.girlNode, '太远了，看不清……'));
+    });
     const covers = () => isWithin(eyes, money);
     let wasHeld = false;
     this.poll(0.1, () => {

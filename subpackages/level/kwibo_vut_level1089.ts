@@ -36,7 +36,10 @@ export class kwibo_vut_level1089 extends StateMachine {
     const look = (pic: string) => call(() => Object.assign(face, { pic }));
     // He knows where the camera is.
     face.run(forever(wait(1.2), look('noto:winking-face'), wait(0.5), look('noto:smiling-face-with-sunglasses')));
-    onPinch(this.bg1, ratio => ratio < 1 && this.zoomOut());
+    onPinch(this.bg1, ratio => {
+      if (ratio < 1) this.zoomOut();
+      else if (ratio > 1) this.react({ target: this.bg1 });
+    });
     this.shortcut(() => this.zoomOut());
   }
 

@@ -34,6 +34,7 @@ export class kwibo_vut_level118 extends Level {
   luckDialNode = node();
   slotNode = node();
   scrapNode = node();
+  signNode = node();
   startBtn = node();
   wrongNode = wrongMark();
   /** What the other fields say. */
@@ -45,7 +46,11 @@ export class kwibo_vut_level118 extends Level {
 
   override onLoad(): void {
     const { node: prize } = this.dragNode;
-    onLift(prize, () => this.placed || this.fits || this.refused(prize));
+    onLift(prize, () => {
+      if (this.placed || this.fits) return;
+      if (this.spinning) this.node.run(this.say(this.signNode, '停了再贴！'));
+      else this.refused(prize);
+    });
     this.poll(0, () => {
       if (!this.placed && !this.dragNode.getMoveState() && this.fits) this.fillIn();
     });

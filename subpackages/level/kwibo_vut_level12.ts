@@ -1,7 +1,7 @@
 /** Two plates, but only one bun. The other one stands in the question: drag the word onto the second plate. */
 import { ease, type Node, node, nodes, parts, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { onPinch } from './kit/pinch.ts';
 import { isAround } from './kit/places.ts';
@@ -26,6 +26,12 @@ export class kwibo_vut_level12 extends Level {
         word.node.run(scaleTo(0.3, 2, ease.out));
       },
     );
+    // Tapped it wants to be carried; on a plate, the other plate waits.
+    onLift(word.node, touch => {
+      if (this.solved || served()) return;
+      const tapped = isTap(touch);
+      if (tapped || on(left, word) || on(right, word)) this.react({ target: word.node });
+    });
     // Two fingers that try to halve the bun do not move it, and it speaks of nothing else until it is touched again.
     let halved = false;
     bun.node.on('touch-start', () => {

@@ -47,9 +47,11 @@ export class kwibo_vut_level1252 extends HolidayScene {
   override onLoad(): void {
     super.onLoad();
     let way = 0;
-    const settle = (tapped: boolean) => {
+    let turned = false;
+    const settle = () => {
+      if (!turned) this.react({ target: this.touchNode });
       way = 0;
-      if (tapped) this.react({ target: this.touchNode });
+      turned = false;
     };
     this.draggable(this.touchNode, settle, {
       way: (_to, from) => from,
@@ -58,6 +60,7 @@ export class kwibo_vut_level1252 extends HolidayScene {
         if (Math.abs(way) <= STEP) return;
         this.turnDay(Math.sign(way));
         way = 0;
+        turned = true;
       },
     });
   }

@@ -13,15 +13,28 @@ export class kwibo_vut_level1256 extends HolidayScene {
   /** The coat in the snow. */
   fallen = node();
   countenance = node();
+  /** Whoever listens to him has done nothing wrong. */
+  scope = node();
   /** Where the penguins speak. */
   chick = node();
   shiningParticle = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { cloth } = this;
+    const { cloth, scope } = this;
+    this.draggable(scope, () => this.tapped(scope));
     const start = cloth.position;
-    this.draggable(cloth, () => (cloth.position.distance(start) > FAR ? this.undress() : this.miss(cloth)));
+    // Also by its buckle.
+    cloth.takesOver = true;
+    this.draggable(cloth, tapped => {
+      if (cloth.position.distance(start) > FAR) {
+        this.undress();
+        return;
+      }
+      // It has been opened a bit.
+      if (!tapped) this.react({ target: this.fallen });
+      this.miss(cloth);
+    });
   }
 
   private undress(): void {

@@ -18,7 +18,7 @@ export class kwibo_vut_level1257 extends HolidayScene {
     super.onLoad();
     this.covered = [...this.icon.children];
     const clear = scratchOff(this.mask, FINGER);
-    this.draggable(this.icon, () => {}, {
+    this.draggable(this.icon, tapped => tapped && this.react({ target: this.mask }), {
       way: (_to, from) => from,
       moved: ({ location }) => {
         clear(location, location);

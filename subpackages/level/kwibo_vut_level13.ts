@@ -1,7 +1,7 @@
 /** A car without wheels cannot get into the red circle. Its name in the question has taken them: drag the word there. */
 import { ease, moveTo, node, nodes, part, type Run, scaleTo, together, type Vec, wait } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround, touch } from './kit/places.ts';
 
@@ -29,7 +29,7 @@ export class kwibo_vut_level13 extends Level {
       if (!this.solved) car.position = car.position.plus(e.delta.times(TUG));
     });
     onLift(car, () => car.run(moveTo(0.2, stand, ease.backOut)));
-    for (const thing of [car, circle, word.node]) onLift(thing, () => this.react({ target: thing }));
+    for (const thing of [car, circle]) onLift(thing, () => this.react({ target: thing }));
     // Taken back to the car, the word keeps the wheels and drives off home.
     const { node: piece } = word;
     let home: Vec | undefined;
@@ -38,8 +38,11 @@ export class kwibo_vut_level13 extends Level {
       home ??= piece.position;
       way?.stop();
     });
-    onLift(piece, () => {
-      if (!this.solved && touch(piece, car)) way = piece.run(wait(STAYS), moveTo(0.4, home!, ease.inOutRate(2)));
+    onLift(piece, event => {
+      if (this.solved) return;
+      const isBack = touch(piece, car);
+      if (isBack || isTap(event)) this.react({ target: piece });
+      if (isBack) way = piece.run(wait(STAYS), moveTo(0.4, home!, ease.inOutRate(2)));
     });
     word.node.on('touch-move', e => {
       for (const wheel of this.wheelNode) wheel.angle += e.delta.x * ROLL;

@@ -52,6 +52,9 @@ export class kwibo_vut_level14 extends Level {
       if (this.gap <= NEARLY) this.refused(undefined, '= nearly');
       else this.react({ target: fin.node });
     });
+    onLift(boat.node, () => {
+      if (!this.solved && this.gap > NEAR && this.gap <= NEARLY) this.refused(undefined, '= nearly');
+    });
     for (const guest of [box, circle]) {
       this.board(guest);
       onLift(guest.node, () => {

@@ -2,7 +2,8 @@
  * Colours to be tapped for a cat that cannot read: what counts is the ink, not the word that is written in it. The
  * shirts are still wet.
  */
-import { call, ease, hide, moveTo, node, place, type TouchEvent } from '../../engine/index.ts';
+import { call, ease, hide, moveTo, type Node, node, place, type TouchEvent } from '../../engine/index.ts';
+import { answerButtons } from './kit/marks.ts';
 import { InOrder } from './kit/order.ts';
 
 export class kwibo_vut_level151 extends InOrder {
@@ -12,11 +13,20 @@ export class kwibo_vut_level151 extends InOrder {
   noseNode = node();
 
   override onBtn(event: TouchEvent, code: string): void {
-    if (this.open) this.drip(event);
+    if (this.open) this.drip(event.target);
     super.onBtn(event, code);
   }
 
-  private drip({ target: shirt }: TouchEvent): void {
+  /** A shirt that is pulled down to the basket is taken in like one that is tapped. */
+  override pulledAt(thing: Node): void {
+    for (const [code, shirt] of answerButtons(this.node)) {
+      if (shirt !== thing || !this.open) continue;
+      this.drip(shirt);
+      super.onBtn(undefined, code);
+    }
+  }
+
+  private drip(shirt: Node): void {
     const drop = this.dropNode;
     drop.stopAll();
     drop.active = true;

@@ -1,6 +1,7 @@
 /** Two clouds cannot stand each other. Where they meet there is thunder, and the lightning breaks the stone below. */
 import { call, fadeOut, moveTo, node, part, wait } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { conceal, reveal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
@@ -24,7 +25,11 @@ export class kwibo_vut_level158 extends Drive {
   override onLoad(): void {
     super.onLoad();
     const { node: cloud } = this.cloud2;
-    cloud.on('touch-end', () => !this.free && this.react({ target: cloud }));
+    onLift(cloud, () => {
+      if (this.free) return;
+      if (this.started) this.node.run(this.say(cloud, '等车停了！'));
+      else this.react({ target: cloud });
+    });
   }
 
   override onCarBtn(): void {

@@ -34,6 +34,11 @@ export class kwibo_vut_level159 extends Drive {
     this.crumble();
   }
 
+  /** The stone is a house, and cannot be pushed out of the way. */
+  override pulledAt(): void {
+    if (!this.free) this.node.run(this.say(this.stonePosNode, '没敲门\n就推？', undefined, 'right'));
+  }
+
   private crumble(): void {
     const { stoneNode: stone, clickCount: count } = this;
     for (const [i, image] of this.stoneImages.entries()) image.active = i === count - 1;

@@ -1,6 +1,7 @@
 /** The cutest one belongs in the frame, and a cat's photo lies ready. But the question says who is the cutest: "you". */
 import { call, ease, moveTo, node, parts, scaleTo, together } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
 
@@ -26,6 +27,9 @@ export class kwibo_vut_level16 extends SingleLock {
       },
       LOOK,
     );
+    onLift(you.node, touch => {
+      if (isTap(touch)) this.react({ target: you.node });
+    });
     this.poll(LOOK, () => {
       if (this.open && !cat.getMoveState() && isAround(cat.node, frame, -395, -255, 381, 225)) this.refuse();
     });

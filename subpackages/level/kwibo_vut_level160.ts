@@ -28,6 +28,8 @@ const RODS = { end: -330, length: 210 };
 const GRIP = vec(-288, -14);
 /** Seconds in which a handle that was let go too early slides back. */
 const BACK = 0.2;
+/** Whoever has pulled it up so far was on the right way. */
+const RISEN = 40;
 /** How far the stone rolls, in units. */
 const ROLL = 200;
 
@@ -50,6 +52,8 @@ export class kwibo_vut_level160 extends Drive {
     const home = handle.position;
     const letGo = () => {
       if (this.tilted) return;
+      if (this.started) this.node.run(this.say(handle, '等车停了！'));
+      else if (handle.y > home.y + RISEN) this.node.run(this.say(handle, '再高点！'));
       // Elsewhere it would stand behind things that a finger meets first.
       this.endWays(handle);
       handle.run(moveTo(BACK, home));

@@ -1,5 +1,5 @@
 /** The signpost says: airport. So the car flies there, over the stone, on the player's finger. */
-import { call, moveTo, node, type TouchEvent, view } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, type TouchEvent, view } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { meet } from './kit/places.ts';
 
@@ -25,6 +25,7 @@ export class kwibo_vut_level162 extends Drive {
     super.onLoad();
     const { carNode: car } = this;
     car.yields = true;
+    car.on('touch-start', () => this.open && this.started && this.node.run(this.say(car, '等我停下！')));
     car.on('touch-move', event => this.fly(event));
     car.on('touch-end', ({ target }) => {
       const rests = car.x === this.startNode.x && car.y > REST.from && car.y < REST.to;
@@ -45,6 +46,11 @@ export class kwibo_vut_level162 extends Drive {
 
   protected override arrives(): boolean {
     return meet(this.carNode, this.guidepostNode);
+  }
+
+  /** A car that hits the stone on a finger was only too low. */
+  protected override refused(thing?: Node): void {
+    super.refused(thing ?? (this.started ? undefined : this.wingNode));
   }
 
   /** One that has flown past the signpost, and off the screen, has missed it. */

@@ -30,7 +30,10 @@ export class kwibo_vut_level163 extends Drive {
     const liftable = () => this.open && !this.started && !this.free;
     this.isHeld = watchHeld(stone);
     dragWithin(stone, { along: 'y', bottom: -250, top: 170, while: liftable });
-    const letGo = () => liftable() && this.drop();
+    const letGo = () => {
+      if (liftable()) this.drop();
+      else if (this.open && !this.free) this.node.run(this.say(stone, '等车停了！'));
+    };
     onLift(stone, letGo);
   }
 

@@ -1,5 +1,16 @@
 /** The stone has won a prize, and one of the clouds turns sour. Tap it: its acid rain dissolves the stone. */
-import { type Action, call, fadeIn, moveBy, node, nodes, repeat, together, vec } from '../../engine/index.ts';
+import {
+  type Action,
+  call,
+  fadeIn,
+  moveBy,
+  type Node,
+  node,
+  nodes,
+  repeat,
+  together,
+  vec,
+} from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { reveal, swap } from './kit/motions.ts';
 
@@ -23,7 +34,15 @@ export class kwibo_vut_level164 extends Drive {
     if (!this.rains) super.onCarBtn();
   }
 
+  /** Whoever pulls the cloud over the stone wants its rain, too. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.cloud) this.rainAction();
+    else super.pulledAt(thing);
+  }
+
   rainAction(): void {
+    if (this.started && !this.free && this.open)
+      this.node.run(this.say(this.cloud, '开车前叫我！', undefined, 'below'));
     if (this.rains || this.free || this.started || !this.open) return;
     this.rains = true;
     const { darkCloudNode: dark, rainNode: rain } = this;

@@ -2,7 +2,7 @@
  * Hungry, and nothing ready to eat; the hen won't hear of it either. Her last egg broke on the stool below her: put the
  * pan there for the next one.
  */
-import { call, ease, hide, moveBy, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { call, ease, hide, moveBy, moveTo, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
 import { wrongMarks } from './kit/marks.ts';
@@ -43,6 +43,12 @@ export class kwibo_vut_level17 extends FlagLock {
     this.poll(0.1, () => {
       if (!this.solved && isBelow(NEAR)) this.cook();
     });
+  }
+
+  /** Whoever carries the hen to the pan hears that it goes the other way round. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.btnNode[0]) this.refused(undefined, '= carried');
+    else super.pulledAt(thing);
   }
 
   /** The egg drops into the pan, and the pan goes back to the fire. */

@@ -1,5 +1,6 @@
 /** She hangs from the rings to grow, and her feet are far from the floor. Pull her legs down until they reach it. */
 import { node, nodes, type TouchEvent } from '../../engine/index.ts';
+import { directionOf, onLift } from './kit/gestures.ts';
 import { strokes } from './kit/rub.ts';
 import { Inviting } from './kit/share.ts';
 
@@ -18,7 +19,9 @@ export class kwibo_vut_level170 extends Inviting {
     super.onLoad();
     const { girlNode: girl } = this;
     girl.on('touch-move', event => this.pull(event));
-    girl.on('touch-end', () => this.react({ target: girl }));
+    onLift(girl, event => this.letGo(event));
+    // Who pulls at her legs takes her by the shoes.
+    for (const part of this.steadyNode) part.on('touch-start', () => {});
     this.keepSteady();
     this.poll(0.05, () => !this.solved && girl.scaleY >= PULL.done && this.solve());
   }
@@ -32,6 +35,14 @@ export class kwibo_vut_level170 extends Inviting {
     girl.scaleY = Math.min(PULL.tallest, girl.scaleY + PULL.unit * Math.min(most, -y));
     girl.scaleX = Math.min(WIDTH.most, Math.max(WIDTH.least, girl.scaleX - PULL.unit * x));
     this.keepSteady();
+  }
+
+  /** She says where her legs are. */
+  private letGo(event: TouchEvent): void {
+    const way = directionOf(event);
+    if (this.solved) return;
+    if (!way || way === 'down') this.react({ target: this.girlNode });
+    else this.refused(undefined, way === 'up' ? '= up' : '= wide');
   }
 
   private keepSteady(): void {

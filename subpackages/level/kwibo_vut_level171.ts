@@ -6,6 +6,9 @@ import { Inviting } from './kit/share.ts';
 
 /** How far each half goes, and the seconds that it takes. */
 const TEAR = { way: 50, seconds: 0.3 };
+/** Two fingers that go this far without tearing it pull the wrong way; one that goes less than `TAP` only pokes. */
+const ASTRAY = 25;
+const TAP = 5;
 /** How far a single finger drags all of them along, and how much of its own way that is. */
 const TUG = { most: 30, share: 0.5, seconds: 0.2 };
 
@@ -31,8 +34,15 @@ export class kwibo_vut_level171 extends Inviting {
         if (this.solved) return;
         if (!held.every(isHeld => isHeld())) this.tug(end, event);
         else if (event.delta.x * outwards > 0) this.tear(end, event.delta.x);
+        else if (event.location.distance(event.startLocation) > ASTRAY) this.refused(undefined, '= across');
       });
-      end.on('touch-end', () => this.letGo());
+      end.on('touch-end', ({ location, startLocation }) => {
+        this.letGo();
+        if (this.solved || location.distance(startLocation) >= TAP) return;
+        // The other finger is still down.
+        if (held.some(isHeld => isHeld())) this.refused(undefined, '= across');
+        else this.react({ target: this.bigWhitePaperNode });
+      });
       end.on('touch-cancel', () => this.letGo());
     }
   }

@@ -3,6 +3,7 @@
  * spare: drag it onto the board, then press the other free cell of its line.
  */
 import { moveTo, node, part, scaleTo, vec } from '../../engine/index.ts';
+import { isTap } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { Noughts, THREATS } from './kit/noughts.ts';
 import { meet } from './kit/places.ts';
@@ -19,6 +20,10 @@ export class kwibo_vut_level175 extends Noughts {
     super.onLoad();
     this.home = this.ciruleNode1.node.position;
     // It answers while a finger covers its eyes, not after.
+    const { node: spare } = this.ciruleNode1;
+    spare.on('touch-end', touch => {
+      if (!this.solved && this.spot < 0 && isTap(touch)) this.refused(undefined, '= touched');
+    });
     this.catNode.on('touch-start', () => this.react({ target: this.catNode }));
   }
 

@@ -3,11 +3,14 @@ import { call, fadeOut, moveBy, node, nodes, vec, wait } from '../../engine/inde
 import { Drive } from './kit/car.ts';
 import { watchHeld } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
+import { onSpread } from './kit/pinch.ts';
 
 /** How far the halves slide open and shut, left and right, in units, and the seconds that they take. */
 const OPEN = [-70, 80];
 const SHUT = [50, -70];
 const SLIDE = 0.1;
+/** Seconds for which the stone does not say again what two fingers on it should pull. */
+const SAID = 2;
 /** How deep the stone falls. */
 const DEEP = 600;
 
@@ -21,10 +24,17 @@ export class kwibo_vut_level176 extends Drive {
   floorNode = nodes(2);
   sunglassesNode = node();
   fallAudio = 'kwibo_vut_whoosh';
+  private quiet = 0;
 
   override onLoad(): void {
     super.onLoad();
     const held = this.btnNode.map(watchHeld);
+    const complain = () => {
+      if (this.free || this.time < this.quiet || held.some(isHeld => isHeld())) return;
+      this.quiet = this.time + SAID;
+      this.node.run(this.say(this.stonePosNode, '别掰我，\n掰玻璃！'));
+    };
+    for (const thing of [this.stoneNode, ...this.btnNode]) onSpread(thing, complain);
     for (const [i, half] of this.btnNode.entries()) {
       half.on('touch-start', () => !this.free && this.react({ target: half }));
       half.on('touch-move', ({ delta }) => {

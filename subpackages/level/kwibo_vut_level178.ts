@@ -2,17 +2,31 @@
  * A printer without power: the cat sleeps on its plug. Push the cat aside, press the plug in, and press the button when
  * it is green. What comes out is the fish thief: the cat, which is a dog all of a sudden.
  */
-import { call, flip, moveBy, moveTo, node, scaleTo, type TouchEvent, together, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  flip,
+  moveBy,
+  moveTo,
+  type Node,
+  node,
+  scaleTo,
+  type TouchEvent,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { lateTips } from './frame/Level.ts';
+import { isTap } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
+import { isNear } from './kit/places.ts';
 
 /** How far the cat can be pushed, and where it finds itself when it has been pushed further. */
 const FLOOR = { bottom: -230, top: 132, left: -133, right: 85, inset: 10 };
 /** The sunny spot to which the cat strolls back. */
 const MIDDLE = 2;
-/** A finger that has gone less than this has tapped, in units. */
-const TAP = 5;
+/** Nearer to the plug than this the cat still lies on it. */
+const ON_PLUG = 120;
 /** Where the cat lies down, seen from the middle of its photo: across a corner, so that both can be compared. */
 const BESIDE = vec(125, -175);
 /** What the cat says to the red button, press by press. */
@@ -28,18 +42,36 @@ export class kwibo_vut_level178 extends SingleLock {
   wireNode1 = node();
   wireNode2 = node();
   redBtnNode = node();
+  /** The plug. */
+  line1 = node();
   greenBtnNode = node();
   pictureNode = node();
   shadeNode = node();
   private canMove = true;
   private presses = 0;
+  /** A finger has pulled the plug down, into its socket. */
+  private plugsIn = false;
 
   override onLoad(): void {
     const cat = this.dragNode;
     cat.on('touch-move', event => this.push(event));
-    cat.on('touch-end', ({ location, startLocation }) => {
-      if (location.distance(startLocation) < TAP) this.react({ target: cat });
+    cat.on('touch-end', touch => {
+      if (isTap(touch)) this.react({ target: cat });
+      else if (this.canMove && !this.isPlugged && isNear(cat, this.line1, ON_PLUG))
+        this.node.run(this.say(cat, '再推远点，\n我懒得动……'));
     });
+    this.line1.on('touch-cancel', ({ location, startLocation }) => {
+      this.plugsIn = location.y < startLocation.y;
+    });
+  }
+
+  private get isPlugged(): boolean {
+    return this.wireNode2.active;
+  }
+
+  override pulledAt(thing: Node): void {
+    if (thing === this.line1 && this.plugsIn) this.wireBtn();
+    else super.pulledAt(thing);
   }
 
   private push(event: TouchEvent): void {

@@ -1,14 +1,12 @@
 /** Seven loose digits and room for two: the largest number that they make is not 96, but two noughts side by side: ∞. */
 import { ease, fadeIn, fadeOut, moveTo, type Node, node, nodes, parts, scaleTo, type Vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isAround } from './kit/places.ts';
 
 /** How far from the middle of a place a digit may be let go, in units. */
 const REACH = { x: 72, y: 100 };
-/** A finger that goes less than this has tapped. */
-const TAP = 5;
 
 export class kwibo_vut_level18 extends SingleLock {
   numNode = parts(kwibo_vut_TouchDragger, 7);
@@ -23,11 +21,12 @@ export class kwibo_vut_level18 extends SingleLock {
   override onLoad(): void {
     this.numNode.forEach(({ node: digit }, i) => {
       this.homes.set(digit, digit.position);
-      onLift(digit, ({ location, startLocation }) => {
+      onLift(digit, touch => {
         if (this.solved) return;
         this.lay(digit);
-        // Everybody tries to turn the 6 into a 9.
-        if (i === 5 && location.distance(startLocation) < TAP) this.react({ target: digit });
+        // Everybody tries to turn the 6 into a 9. The others want to be carried, until they lie in their place.
+        const wants = i === 5 || !this.lying.includes(digit);
+        if (wants && isTap(touch)) this.react({ target: digit });
       });
     });
   }

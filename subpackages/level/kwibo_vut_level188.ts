@@ -38,8 +38,11 @@ export class kwibo_vut_level188 extends Level {
       else this.react({ target: seal });
     });
     const { text, all, animation1: trapped, animation2: free } = this;
-    trapped.on('touch-end', () => !this.solved && this.refused(trapped));
-    trapped.on('touch-cancel', () => !this.solved && this.refused(trapped));
+    onLift(trapped, ({ location, startLocation }) => {
+      if (this.solved) return;
+      if (location.distance(startLocation) > TAP) this.refused(undefined, '= pulled');
+      else this.refused(trapped);
+    });
     const isOff = () => {
       const { x, y } = mountain;
       return x < OVER.left || x > OVER.right || y > OVER.top || y < OVER.bottom;

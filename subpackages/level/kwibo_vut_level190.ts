@@ -5,7 +5,7 @@
 import { Box, hide, moveTo, type Node, node, nodes, rotateBy, scaleTo, together } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { lateTips } from './frame/Level.ts';
-import { watchHeld } from './kit/gestures.ts';
+import { isTap, watchHeld } from './kit/gestures.ts';
 import { sways } from './kit/motions.ts';
 
 /** How far each thing must be pulled: its middle has to leave this box. */
@@ -40,16 +40,23 @@ export class kwibo_vut_level190 extends FlagLock {
         this.dragNode.slice(0, i).every(c => !c.active) && held.every((isHeld, k) => k === i || !isHeld());
       cover.yields = true;
       cover.on('touch-start', () => {
-        if (!isFree()) cover.run(sways(2, 5, 0.05));
+        if (isFree()) return;
+        cover.run(sways(2, 5, 0.05));
+        this.node.run(this.say(cover, '上面还压着呢！'));
       });
       cover.on('touch-move', event => {
         if (this.solved || !isFree()) return;
         cover.position = cover.position.plus(event.delta);
         event.stop();
       });
-      cover.on('touch-end', () => {
-        if (HEAP[i].contains(cover.position)) cover.run(moveTo(0.3, home));
-        else this.takeAway(cover);
+      cover.on('touch-end', touch => {
+        if (!HEAP[i].contains(cover.position)) {
+          this.takeAway(cover);
+          return;
+        }
+        if (isFree() && isTap(touch)) this.react({ target: cover });
+        else if (isFree()) this.node.run(this.say(cover, '再拽远点！'));
+        cover.run(moveTo(0.3, home));
       });
     });
   }

@@ -1,6 +1,7 @@
 /** Half an hour on the stove and still nothing but water: the rice stands before the hungry boy, and it is raw. Cook it. */
 import { call, moveTo, node, part, wait } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
+import { isTap } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isWithin } from './kit/places.ts';
 
@@ -15,6 +16,9 @@ export class kwibo_vut_level196 extends Choice {
     const { node: rice } = riceNode;
     const start = rice.position;
     const isInside = () => isWithin(rice, cooker);
+    rice.on('touch-end', touch => {
+      if (isTap(touch)) this.react({ target: rice });
+    });
     this.poll(0.1, () => {
       if (this.solved || riceNode.getMoveState() || rice.isMoving) return;
       if (!isInside()) {

@@ -4,10 +4,12 @@
  */
 import { fadeOut, moveBy, moveTo, node, remove, rotateBy, scaleTo, together, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { dragWithin, watchHeld } from './kit/gestures.ts';
+import { dragWithin, onLift, watchHeld } from './kit/gestures.ts';
 
 /** Share of the bouquet, and of the words, that counts: their edges are air. */
-const CORE = 0.4;
+const CORE = 0.28;
+/** Who moves a finger further than this on the letter wants to pull it out, in units. */
+const PULL = 40;
 /** Where the boy hugs the flowers in the end, and how small they are there. */
 const HUGGED = { at: vec(262, 85), size: 0.44 };
 
@@ -28,7 +30,12 @@ export class kwibo_vut_level199 extends Level {
     const open = () => !this.solved;
     dragWithin(flowers, { while: open, tap: () => open() && this.pluck() });
     dragWithin(glasses, { while: open });
-    for (const thing of [letter, glasses]) thing.on('touch-end', () => open() && this.refused(thing));
+    glasses.on('touch-end', () => open() && this.refused(glasses));
+    onLift(letter, ({ location, startLocation }) => {
+      if (!open()) return;
+      if (location.distance(startLocation) > PULL) this.refused(undefined, '= pulled');
+      else this.refused(letter);
+    });
     this.goal(() => !isHeld() && !flowers.sizeBox(CORE).overlaps(rest.sizeBox(CORE)));
   }
 

@@ -17,6 +17,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { isTap } from './kit/gestures.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { appear, ready, vanish, wrongMark } from './kit/marks.ts';
@@ -51,6 +52,10 @@ export class kwibo_vut_level201 extends Level {
       homing(cold, GLIDE, () => this.drinks(cold, '这杯水太冷，\n喝不下')),
     ];
     const mixed = homing(cold, GLIDE, () => this.drinks(cold, '这杯水\n好好喝啊', true));
+    for (const { node: cup } of this.pictures)
+      cup.on('touch-end', touch => {
+        if (!this.solved && isTap(touch)) this.refused(undefined, '= tapped');
+      });
     this.poll(0.1, () => {
       for (const look of this.isWarm ? [mixed] : looks) look();
       for (const cup of this.pictures) if (!this.isWarm && cup.getMoveState()) this.sense(cup.node);

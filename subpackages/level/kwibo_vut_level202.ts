@@ -31,7 +31,7 @@ export class kwibo_vut_level202 extends FlagLock {
       else roof.run(moveTo(GLIDE, start));
     };
     const bounds = { ...BOUNDS, while: () => !this.solved };
-    dragWithin(roof, bounds);
+    dragWithin(roof, { ...bounds, tap: () => this.react({ target: roof }) });
     onLift(roof, drop);
     for (const thing of [this.strayRoofNode, this.socksNode, this.hatNode]) {
       const tree = thing.position;
@@ -44,6 +44,11 @@ export class kwibo_vut_level202 extends FlagLock {
     }
     // Who tries to pull a whole house over hears that it is taken.
     for (const house of this.btnNode)
-      if (house !== roof) house.on('touch-cancel', () => this.solved || this.refused(house));
+      if (house !== roof)
+        house.on('touch-cancel', () => {
+          if (this.solved) return;
+          if (house === walls) this.refused(undefined, '= pulled');
+          else this.refused(house);
+        });
   }
 }

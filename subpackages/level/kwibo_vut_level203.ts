@@ -1,7 +1,7 @@
 /** Wet matches, and a cake without a light. A lens lets the sun burn the homework, and that will light the candle. */
-import { call, fadeIn, moveTo, node, nodes, show, vec, wait } from '../../engine/index.ts';
+import { call, fadeIn, moveTo, type Node, node, nodes, show, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isWithin, meet } from './kit/places.ts';
@@ -19,7 +19,7 @@ export class kwibo_vut_level203 extends FlagLock {
   private isBurning = false;
 
   override onLoad(): void {
-    const [lens, , , sheet] = this.btnNode;
+    const [lens, , candle, sheet] = this.btnNode;
     const glass = lens.get(kwibo_vut_TouchDragger)!;
     const look = homing(
       glass,
@@ -28,8 +28,24 @@ export class kwibo_vut_level203 extends FlagLock {
       () => this.refused(lens),
     );
     this.poll(0.1, () => this.isBurning || look());
-    const touched = () => this.isBurning || this.refused(sheet);
-    onLift(sheet, touched);
+    lens.on('touch-end', event => {
+      if (!this.isBurning && isTap(event)) this.refused(undefined, '= tapped');
+    });
+    onLift(sheet, event => {
+      if (this.isBurning) meet(sheet, candle) || this.hurry();
+      else if (isTap(event)) this.refused(sheet);
+      else this.refused(undefined, '= pulled');
+    });
+  }
+
+  /** The fire goes to the candle, and not the other way round. */
+  private hurry(): void {
+    if (!this.solved) this.refused(undefined, '= burning');
+  }
+
+  override react(touched: { target?: Node }): void {
+    if (this.isBurning) this.hurry();
+    else super.react(touched);
   }
 
   private burn(glass: kwibo_vut_TouchDragger): true {

@@ -1,6 +1,7 @@
 /** How does one see the bottom of a full cup? Not with a torch: let him drink the milk. */
 import { call, fadeOut, moveTo, node, part, rotateTo, vec, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
+import { isTap } from './kit/gestures.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet } from './kit/places.ts';
@@ -15,6 +16,9 @@ export class kwibo_vut_level204 extends FlagLock {
 
   override onLoad(): void {
     const { cupNode: cup, mouthNode: mouth } = this;
+    cup.node.on('touch-end', touch => {
+      if (isTap(touch)) this.react({ target: cup.node });
+    });
     const look = homing(
       cup,
       GLIDE,

@@ -2,7 +2,7 @@
  * A break. The makers of the game hold a meeting below a blackboard that is badly nailed, line by line. There is a film
  * for those who like to. When the meeting is over, the board comes down on all three.
  */
-import { call, fadeIn, nodes, wait } from '../../engine/index.ts';
+import { call, fadeIn, node, nodes, wait } from '../../engine/index.ts';
 import { VideoPage } from './frame/Interlude.ts';
 import { emerge } from './kit/motions.ts';
 
@@ -14,6 +14,8 @@ export class kwibo_vut_level205 extends VideoPage {
   protected readonly design = 205;
   /** What they have to say, line by line. */
   labelNode = nodes(7);
+  /** Lies over the board when the meeting is over. */
+  overNode = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -24,10 +26,19 @@ export class kwibo_vut_level205 extends VideoPage {
       call(() => this.beckon(film)),
       emerge(film, 0.8),
     );
+    this.node.run(
+      wait(PATIENCE),
+      call(() => this.adjourn()),
+    );
     this.letPass(PATIENCE);
   }
 
   protected afterLookVideo(): void {
     this.thank();
+    this.adjourn();
+  }
+
+  private adjourn(): void {
+    this.overNode.active = !this.solved;
   }
 }

@@ -11,6 +11,8 @@ import { isNear } from './kit/places.ts';
 /** How near the gap a ring must be let go, in units, and the seconds in which it glides where it belongs. */
 const REACH = 110;
 const GLIDE = 0.2;
+/** A finger that has moved a ring less than this has tapped it, in units. */
+const TAP = 10;
 /** Seconds from the solution until the water is gone. */
 const EMPTY = 1.1;
 
@@ -31,7 +33,8 @@ export class kwibo_vut_level224 extends SingleLock {
       const letGo = () => {
         if (this.solved) return;
         if (!isNear(ring, this.actionNode, REACH)) {
-          this.react({ target: ring });
+          if (ring.position.distance(home) < TAP) this.node.run(this.say(upper, '别戳，会漏气！'));
+          else this.react({ target: ring });
           ring.run(moveTo(GLIDE, home));
           return;
         }

@@ -1,11 +1,15 @@
 /** A choir for eight, and only two triangles have come. Laid over one another they make a star: six small ones more. */
 import { moveTo, node, rotateBy, together } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
+import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
+import { isNear } from './kit/places.ts';
 import { Shapes } from './kit/shapes.ts';
 
 /** How much higher than the second the first lies in the star. */
 const HIGHER = 35;
+/** Triangles nearer than this lie on one another, in units. */
+const OVERLAP = 200;
 /** How far below the middle of the star the lower of the two large faces lies, where the slipper lands. */
 const GAGGED = 23;
 /** Seconds for which the choir may sing. */
@@ -14,6 +18,7 @@ const SONG = 1.3;
 export class kwibo_vut_level227 extends Shapes {
   btn1 = node();
   btn2 = node();
+  face1 = node();
   /** What a neighbour throws at singers. */
   slipperNode = node();
   /** The middle of the second triangle, which the first must cover. */
@@ -37,6 +42,11 @@ export class kwibo_vut_level227 extends Shapes {
       },
       0,
     );
+    // Laid on one another, but not yet as a star.
+    const judge = () => {
+      if (!this.solved && isNear(this.btn1, this.btn2, OVERLAP)) this.node.run(this.say(this.face1, '再叠正一点！'));
+    };
+    for (const { node: shape } of this.shapes) onLift(shape, () => this.scheduleOnce(judge, 0.1));
   }
 
   /** Each triangle gets a cross of its own. */

@@ -39,6 +39,12 @@ export class kwibo_vut_level228 extends Shapes {
       0,
     );
     this.repel();
+    // The right two, but no house yet.
+    for (const piece of [this.btn1, this.btn2])
+      onLift(piece, ({ location, startLocation }) => {
+        const moved = location.distance(startLocation) >= TAP;
+        if (!this.solved && moved && meet(this.btn1, this.btn2)) this.react({ target: piece });
+      });
   }
 
   /** Halves that are let go side by side all but join, and fly apart again. */

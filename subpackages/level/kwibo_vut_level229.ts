@@ -4,6 +4,7 @@
 import { call, fadeOut, label, moveTo, node, parts, rotateTo, scaleTo, together, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Level } from './frame/Level.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet, touch } from './kit/places.ts';
@@ -37,6 +38,10 @@ export class kwibo_vut_level229 extends Level {
         return isOff;
       }),
     );
+    for (const { node: fish } of this.btnNode)
+      onLift(fish, touch => {
+        if (isTap(touch)) this.react({ target: fish });
+      });
     this.poll(0.2, () => {
       for (const look of looks) look();
     });

@@ -77,7 +77,9 @@ export class kwibo_vut_level230 extends Shapes {
 
   /** It puffs itself up, and is a little smaller afterwards. */
   protected override refused(bubble: Node): void {
-    super.refused(bubble);
+    // Once some have merged, it is no longer true that all are equal.
+    if (this.left.length < this.btnNode.length) super.refused(undefined, '= merged');
+    else super.refused(bubble);
     const { scale } = bubble;
     bubble.run(scaleTo(0.2, scale * 1.2), scaleTo(0.2, scale * 0.96));
   }

@@ -2,7 +2,7 @@
 import { type Action, forever, moveBy, node, pic, place, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { FlagLock } from './frame/FlagLock.ts';
-import { watchHeld } from './kit/gestures.ts';
+import { onLift, watchHeld } from './kit/gestures.ts';
 
 /** Seconds for which the beak must be shut, all in all, and for which the key must be pressed. */
 const HUSHED = 1.5;
@@ -28,7 +28,9 @@ export class kwibo_vut_level232 extends FlagLock {
     const { notesNode: notes } = this;
     this.isHushed = watchHeld(this.btn1);
     this.isKeyDown = watchHeld(this.btn2);
+    onLift(this.btn1, () => this.react({ target: this.btn1 }));
     this.btn2.on('touch-end', () => {
+      if (this.switches) this.react({ target: this.btn2 });
       this.switches = true;
     });
     notes.run(forever(place(notes.position), moveBy(0.7, vec(10, 30))));

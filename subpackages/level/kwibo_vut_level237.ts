@@ -1,28 +1,25 @@
 /** Seven equal birds with price tags, and one is alive. Shake the phone, and so the tree: it flies up. */
 import { call, jumpTo, node } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
-import { measureWay } from './kit/gestures.ts';
+import { watchShaken } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
-
-/** A finger that goes further on the tree has shaken it, in units. */
-const SHAKEN = 20;
 
 export class kwibo_vut_level237 extends Choice {
   /** The live bird among the others, and in the air. */
   btn2 = node();
   btn3 = node();
   tree = node();
-  /** How far a finger has gone on the tree. */
-  private shaken = () => 0;
+  /** Whether a finger has shaken the tree. */
+  private isShaken = watchShaken([]);
 
   override onLoad(): void {
-    this.shaken = measureWay(this.tree);
+    this.isShaken = watchShaken([this.tree]);
     this.watchPose('SHAKE', 0.2, () => this.flyUp());
   }
 
   /** Whoever shakes the tree with a finger is on the right way, and gets no cross. */
   override onBtn(answer: Answer | undefined, code: string | number): void {
-    if (answer?.target === this.tree && this.shaken() > SHAKEN) this.react(answer);
+    if (this.isShaken(answer?.target)) this.react(answer!);
     else super.onBtn(answer, code);
   }
 

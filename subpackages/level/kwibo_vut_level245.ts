@@ -16,6 +16,8 @@ const TURN = 0.3;
 export class kwibo_vut_level245 extends Choice {
   btn1 = node();
   btn2 = node();
+  /** The first in the queue. */
+  lady1 = node();
   armNode = nodes(2);
 
   override onLoad(): void {
@@ -32,7 +34,11 @@ export class kwibo_vut_level245 extends Choice {
         panel.x = Math.min(to, Math.max(from, panel.x + delta.x));
         this.armNode[i].angle = (home - panel.x) * TURN;
       });
-      const lift = () => this.solved || open().length === 2 || this.refused(panel);
+      const lift = () => {
+        if (this.solved || open().length === 2) return;
+        if (open().length) this.node.run(this.say(this.lady1, '还有一只手！'));
+        else this.refused(panel);
+      };
       onLift(panel, lift);
     });
     this.goal(

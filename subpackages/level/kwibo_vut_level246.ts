@@ -7,6 +7,12 @@ const LAP = 0.8;
 const BEHIND = 0.3;
 
 export class kwibo_vut_level246 extends Chase {
+  /** Whoever brings him to the bag has the right idea, only the wrong way round. */
+  override pulledAt(thing: Node): void {
+    if (thing !== this.boy1) super.pulledAt(thing);
+    else if (this.open) this.node.run(this.say(thing, '空着手，她不追！'));
+  }
+
   protected override ending(): void {
     const comeRound = (runner: Node, after: number) =>
       runner.run(moveBy(0, vec(-2 * view.width)), wait(after), moveBy(LAP, vec(view.width)));

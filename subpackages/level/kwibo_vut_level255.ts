@@ -5,6 +5,7 @@
 import { moveTo, node, part, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { Choice } from './kit/choice.ts';
+import { onLift } from './kit/gestures.ts';
 import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet } from './kit/places.ts';
@@ -20,7 +21,9 @@ export class kwibo_vut_level255 extends Choice {
 
   override onLoad(): void {
     const { testNodde: name, wang } = this;
-    const look = homing(name, 0.15, () => meet(name.node.children[0], this.actionNode) && this.arrive());
+    const isThere = () => meet(name.node.children[0], this.actionNode);
+    onLift(name.node, () => this.solved || isThere() || this.react({ target: name.node }));
+    const look = homing(name, 0.15, () => isThere() && this.arrive());
     this.poll(0.3, look);
     const runBack = homing(wang, 0.6, () => this.solved);
     this.poll(0.8, runBack);

@@ -1,8 +1,8 @@
 /** She wants to be light this very moment. Dumbbells only add to it; but why does the coach's iron ball lift him up? */
-import { call, moveBy, node, nodes, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { hops, swap } from './kit/motions.ts';
-import { isNear } from './kit/places.ts';
+import { isNear, touch } from './kit/places.ts';
 
 export class kwibo_vut_level257 extends ClickEvent {
   override hold = 2;
@@ -16,6 +16,7 @@ export class kwibo_vut_level257 extends ClickEvent {
   /** The balloon in her hand, and she with it. */
   balloon2 = node();
   coach = node();
+  scale = node();
   caught = node();
   /** She, the scale and the coach with his palm, while the trick works and once it is out. */
   before = nodes();
@@ -25,9 +26,17 @@ export class kwibo_vut_level257 extends ClickEvent {
     super.onLoad();
     const { balloon1, coach, girl } = this;
     const warns = this.say(coach, '放下！很重的！', 1);
-    this.draggable(balloon1, () => isNear(balloon1, girl, girl.height / 2) && this.takeOff(), {
-      taken: () => this.node.run(warns),
-    });
+    const dropped = () => {
+      if (isNear(balloon1, girl, girl.height / 2)) this.takeOff();
+      else if (touch(balloon1, this.scale)) this.react({ target: balloon1 });
+    };
+    this.draggable(balloon1, dropped, { taken: () => this.node.run(warns) });
+  }
+
+  /** Whoever brings her to the balloon has the right idea, only the wrong way round. */
+  override pulledAt(thing: Node): void {
+    if (thing !== this.girl) super.pulledAt(thing);
+    else if (this.open) this.node.run(this.say(thing, '我太重，拖不动！'));
   }
 
   private takeOff(): void {

@@ -2,7 +2,7 @@
  * A little drummer who cannot be bribed away. Put his big brother next to him, and let the brother ask one question;
  * then grandmother asks the brother the same.
  */
-import { call, forever, moveBy, node, part, rotateBy, together, vec, wait } from '../../engine/index.ts';
+import { call, forever, moveBy, type Node, node, part, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { kwibo_vut_frameanim } from './kit/kwibo_vut_frameanim.ts';
 import { pulses, swap } from './kit/motions.ts';
@@ -26,6 +26,12 @@ export class kwibo_vut_level259 extends ClickEvent {
       // He is about to burst: whoever taps him lets him speak.
       anger.run(forever(pulses(1, 0.35, 1.4)));
     });
+  }
+
+  /** Whoever takes the little one to his brother has the right idea, only the wrong way round. */
+  override pulledAt(thing: Node): void {
+    if (thing !== this.smallBoy) super.pulledAt(thing);
+    else if (this.open) this.node.run(this.say(thing, '我不去！叫他来！'));
   }
 
   onAngryBoy(): void {

@@ -4,6 +4,7 @@
  */
 import { Node, node } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { hops } from './kit/motions.ts';
 
 export class kwibo_vut_level265 extends ClickEvent {
@@ -27,7 +28,8 @@ export class kwibo_vut_level265 extends ClickEvent {
       this.refuse({ target: Xnode });
       this.hopNear();
     });
-    touchNode.on('touch-end', () => {
+    // To pull him out of there is as good as a tap.
+    onLift(touchNode, () => {
       if (!this.open) return;
       this.redString.active = true;
       this.solve();

@@ -4,6 +4,7 @@
  */
 import { type Node, node, pic } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 
 const ANSWER = '2 9';
 
@@ -14,8 +15,9 @@ export class kwibo_vut_level267 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
+    // A finger may also turn it like a wheel, and leave beside it.
     for (const valve of this.image.children)
-      valve.on('touch-end', () => {
+      onLift(valve, () => {
         if (!this.open) return;
         this.click();
         this.turn(valve, !this.opened.has(valve));

@@ -73,6 +73,12 @@ export class kwibo_vut_level27 extends SingleLock {
     if (animal === PIG && this.picked.includes(PIG)) this.node.run(this.say(this.placeOf(PIG), '我吸着气呢！', 1.4));
   }
 
+  /** Who is tapped on the scales, or pulled down from them, gets off. */
+  onStanding(_event: unknown, place: string): void {
+    const animal = this.picked[+place];
+    if (animal !== undefined) this.onBtn(undefined, String(animal + 1));
+  }
+
   /** Everybody wants to know what is below it. */
   onPlaster(): void {
     const { plasterNode: plaster } = this;
@@ -83,7 +89,9 @@ export class kwibo_vut_level27 extends SingleLock {
   }
 
   override pulledAt(thing: Node): void {
+    const place = this.numNode.indexOf(thing);
     if (thing === this.plasterNode) this.onPlaster();
+    else if (place >= 0) this.onStanding(undefined, String(place));
     else super.pulledAt(thing);
   }
 

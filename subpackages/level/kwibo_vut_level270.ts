@@ -31,7 +31,8 @@ export class kwibo_vut_level270 extends ClickEvent {
     this.draggable(bar1, tapped => {
       if (this.isOn(bar1, bar2)) this.solve(on(bar1, moveTo(0.5, bar2.position)), wait(0.5));
       else {
-        if (!tapped) this.refused(bar1);
+        if (tapped) this.react({ target: bar1 });
+        else this.refused(bar1);
         this.sendHome(bar1);
       }
     });

@@ -31,6 +31,7 @@ export class kwibo_vut_level272 extends ClickEvent {
         thing,
         tapped => {
           if (this.isEgg()) this.fry();
+          else if (this.isTogether()) this.node.run(this.say(this.face, '这儿不能煎，\n换个地方！'));
           else if (!tapped) this.react({ target: thing });
         },
         {
@@ -43,12 +44,15 @@ export class kwibo_vut_level272 extends ClickEvent {
 
   private isEgg(): boolean {
     const { cloud, sun, face, house } = this;
-    const { position } = cloud;
     return (
-      position.distance(sun.position) < TOGETHER &&
+      this.isTogether() &&
       sun.position.distance(face.position) > TOGETHER &&
-      position.distance(house.position) > TOGETHER
+      cloud.position.distance(house.position) > TOGETHER
     );
+  }
+
+  private isTogether(): boolean {
+    return this.cloud.position.distance(this.sun.position) < TOGETHER;
   }
 
   /** The stars come down on it like salt, he eats it all up, and without a sun it is night. */

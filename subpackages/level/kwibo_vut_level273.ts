@@ -25,7 +25,15 @@ export class kwibo_vut_level273 extends ClickEvent {
     super.onLoad();
     for (const thing of [...this.bar, this.eraser]) this.draggable(thing, () => this.giveBack(thing));
     this.mainBar.forEach((bar, i) => {
-      this.draggable(bar, () => (this.isThere(i) ? this.put(i) : this.giveBack(bar)));
+      this.draggable(bar, () => {
+        if (this.isThere(i)) {
+          this.put(i);
+          return;
+        }
+        this.giveBack(bar);
+        // Up and down they would make the same 2, but not here.
+        if (this.isOn(bar, this.targetNode[1 - i])) this.node.run(this.say(this.bar[4], '别上下换，\n左右换！'));
+      });
     });
     // The 5 keeps looking to where its bars should go.
     this.eyes.run(forever(wait(1.6), moveBy(0.15, vec(14, 0)), wait(0.5), moveBy(0.15, vec(-14, 0))));

@@ -10,6 +10,8 @@ const CORNERS = ['ball0', 'ball6', 'ball9'];
 const UPPER = ['ball1', 'ball2'];
 /** From this penguin on they stand in the bottom row. */
 const BOTTOM = 6;
+/** Nearer than this to a free place, in units, one has meant it. */
+const CLOSE = 90;
 /** Seconds for which one can carry nine, and for which they fly. */
 const STRENGTH = 0.6;
 const FLIGHT = 0.3;
@@ -40,12 +42,15 @@ export class kwibo_vut_level274 extends FewMoves {
   }
 
   protected override goBack(penguin: Node): void {
+    const isClose = this.targetNode.some(
+      place => !place.children.length && place.placeOf(penguin).distance(vec()) < CLOSE,
+    );
     super.goBack(penguin);
     penguin.find('sweat')!.active = +penguin.name >= BOTTOM;
     if (!this.open) return;
     // Somebody has put it down on the ice, where nobody carries anybody.
     this.giveClue();
-    this.node.run(this.say(penguin, '站这儿不行，\n冰脚！', 1.5));
+    this.node.run(this.say(penguin, isClose ? '差一点，\n再站准些！' : '站这儿不行，\n冰脚！', 1.5));
   }
 
   /** Four have nobody on their shoulders any more and lean back; one carries them all. */

@@ -1,5 +1,5 @@
 /** A chair of ten matches stands on its head. One leg and the top of its back change sides, and it stands on its feet. */
-import { type Node, node } from '../../engine/index.ts';
+import { type Node, node, vec } from '../../engine/index.ts';
 import { FewMoves } from './kit/fewMoves.ts';
 
 /** Which two places are to be filled, and which two matches must have left theirs for it. */
@@ -8,10 +8,14 @@ const CHAIRS = [
   { filled: [1, 2], left: ['match2', 'match9'] },
 ];
 
+/** Nearer than this to a free place, in units, a match was meant for it. */
+const CLOSE = 130;
+
 export class kwibo_vut_level275 extends FewMoves {
   override moves = 2;
   override reach = 70;
   matchRoot = node();
+  face = node();
   /** How a match lies in each place, and in the slot in which it began. */
   private readonly angles = new Map<Node, number>();
 
@@ -20,6 +24,8 @@ export class kwibo_vut_level275 extends FewMoves {
     for (const place of this.places()) this.angles.set(place, place.children[0].angle);
     for (const place of this.targetNode) place.destroyChildren();
     this.setUp(this.matchRoot);
+    // Who turns the phone over has turned no chair, and is told so.
+    this.watchPose('HANDSTAND');
   }
 
   protected override places(): Node[] {
@@ -40,6 +46,10 @@ export class kwibo_vut_level275 extends FewMoves {
   }
 
   protected override goBack(match: Node): void {
+    const isClose = this.targetNode.some(
+      place => !place.children.length && place.placeOf(match).distance(vec()) < CLOSE,
+    );
+    if (this.open && isClose) this.node.run(this.say(this.face, '差一点，放准些！'));
     super.goBack(match);
     match.angle = this.angles.get(match.parent!)!;
   }

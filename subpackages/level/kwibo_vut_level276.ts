@@ -27,7 +27,10 @@ export class kwibo_vut_level276 extends ClickEvent {
   override onLoad(): void {
     super.onLoad();
     const { grass1, grass2, rock, pork, targetSheep, waterSheep } = this;
-    for (const sheep of this.sheepRoot.children) sheep.on('touch-end', () => this.onWrong({ target: sheep }));
+    for (const sheep of this.sheepRoot.children) {
+      sheep.on('touch-end', () => this.onWrong({ target: sheep }));
+      sheep.on('touch-cancel', () => this.open && this.node.run(this.say(sheep, '懒得动，端过来！')));
+    }
     for (const thing of [grass1, grass2, rock, pork]) {
       const moved = () => {
         if (thing !== pork) return;
@@ -42,7 +45,10 @@ export class kwibo_vut_level276 extends ClickEvent {
           return;
         }
         const sheep = this.sheepRoot.children.find(s => touch(s, thing));
-        if (sheep) this.node.run(this.say(sheep, sheep.find('blade') ? THANKS[thing.name] : FULL));
+        const isClose = thing === pork && sheep === targetSheep.parent;
+        if (isClose) this.node.run(this.say(sheep!, '再……再近点！'));
+        else if (sheep) this.node.run(this.say(sheep, sheep.find('blade') ? THANKS[thing.name] : FULL));
+        else this.node.run(this.say(thing, '端给羊呀！'));
         this.miss(thing);
       };
       this.draggable(thing, dropped, { moved });

@@ -18,6 +18,7 @@ export class kwibo_vut_level280 extends OpenCounter {
   boy2 = node();
   /** Many will want to look under it. */
   cape = node();
+  crab = node();
   /** Its face. */
   looks = node();
   /** Shows that the chair turns, once somebody has counted wrong or tapped it who has not found out. */
@@ -43,6 +44,9 @@ export class kwibo_vut_level280 extends OpenCounter {
     });
     touchNode.on('touch-end', event => {
       if (!this.open) return;
+      // The right way, but not far enough.
+      if (this.isClicked && ['left', 'right'].includes(directionOf(event) ?? ''))
+        this.node.run(this.say(this.crab, '再使点劲！'));
       this.isClicked = false;
       this.moveX = 0;
       this.lookAside();

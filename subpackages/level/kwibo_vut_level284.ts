@@ -1,6 +1,7 @@
 /** The lowest temperature that four places can show: 999, and the first line pushed up to be a minus. */
 import { call, labels, moveBy, node, nodes, rotateTo, together, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** Way of the finger that pushes the line up, and how far it rises, in units. */
 const PUSH = 50;
@@ -26,7 +27,7 @@ export class kwibo_vut_level284 extends SingleLock {
       this.moveY += delta.y;
       if (Math.abs(this.moveY) > PUSH) this.raise();
     });
-    this.touchNode.on('touch-end', () => {
+    onLift(this.touchNode, () => {
       this.moveY = 0;
       if (this.open && !this.isMoved) this.react({ target: this.lineGroup[3] });
     });

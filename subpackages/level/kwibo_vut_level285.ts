@@ -44,7 +44,12 @@ export class kwibo_vut_level285 extends ClickEvent {
     });
     area.on('touch-end', () => {
       if (!this.open) return;
-      if (gone < this.tap) this.refuse({});
+      if (gone < this.tap) {
+        // A sign that was tapped has its own word beside the cross.
+        this.refused(area);
+        this.answered.add(this.node);
+        this.refuse({});
+      }
       gone = 0;
       isDrawing = false;
     });

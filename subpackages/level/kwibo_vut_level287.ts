@@ -5,6 +5,7 @@
 import { call, node, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 import { isPhoneBrowser } from './kit/pose.ts';
 
@@ -36,6 +37,7 @@ export class kwibo_vut_level287 extends ClickEvent {
       'touch-cancel',
       shut(() => false),
     );
+    onLift(this.touchNode, () => this.open && this.react({ target: this.touchNode }));
     this.title.on('touch-end', () => isPhoneBrowser() && this.shake());
   }
 

@@ -1,6 +1,7 @@
 /** She is coming in, and everything that could cover the ring has holes. Its box is a little garage: pull down the door. */
 import { moveTo, type Node, node } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { swap } from './kit/motions.ts';
 
 /** Way of the finger that pulls the door shut, in units. */
@@ -16,6 +17,7 @@ export class kwibo_vut_level294 extends ClickEvent {
   boxClose = node();
   /** The door, rolled up; it hides the ring at the origin of its parent. */
   shutter = node();
+  man = node();
   /** A pretzel. */
   candle = node();
   private moveY = 0;
@@ -36,6 +38,15 @@ export class kwibo_vut_level294 extends ClickEvent {
       this.moveY += event.delta.y;
       shutter.y = up.y * (1 - Math.min(1, Math.max(0, -this.moveY / PULL)));
       if (this.moveY < -PULL) this.solve(swap(boxOpen, boxClose));
+    });
+    onLift(boxOpen, () => {
+      if (!this.open || gone < this.tap) return;
+      // Half shut is a good beginning; who wants the ring out of there hears what else is to be done with it.
+      this.node.run(
+        this.moveY < -this.tap
+          ? this.say(boxOpen, '再往下！')
+          : this.say(this.man, '别拿，快盖上！', undefined, 'left'),
+      );
     });
     boxOpen.on('touch-end', () => {
       if (!this.open) return;

@@ -45,7 +45,9 @@ export class kwibo_vut_level296 extends ClickEvent {
       if (this.open && isClicked) this.pointAt(this.node.pointFromWorld(event.location));
     });
     onLift(barRoot, () => {
-      if (this.open && isClicked && Math.abs(barRoot.angle) > LEANS) this.node.run(this.say(rock, '差点滚了！'));
+      const leans = Math.abs(barRoot.angle);
+      if (this.open && isClicked && leans > LEANS) this.node.run(this.say(rock, '差点滚了！'));
+      else if (this.open && isClicked && !leans) this.react({ target: barRoot });
       isClicked = false;
     });
   }

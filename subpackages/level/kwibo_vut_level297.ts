@@ -4,6 +4,8 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 
 /** How far the sun must stand above the mountain, in units. */
 const CLEAR = 50;
+/** Who has lifted it so far, in units, is told that it was nearly up. */
+const RISES = 60;
 
 export class kwibo_vut_level297 extends TouchSetup {
   sunNode = node();
@@ -19,17 +21,21 @@ export class kwibo_vut_level297 extends TouchSetup {
     const ground = sunNode.y;
     const mountain = mountainNode.sizeBox();
     let protests = true;
+    let risen = 0;
     this.setUpTouch(sunNode, 2, {
       way: (to, from) => (Math.abs(to.x) <= view.width / 2 && to.y >= ground ? to : from),
       moved: () => {
         if (protests) this.node.run(this.say(this.head, '别掀我被子！'));
         protests = false;
+        risen = sunNode.y - ground;
         const { left, bottom, right, top } = sunNode.sizeBox();
         if (!new Box(left, bottom - CLEAR, right, top).overlaps(mountain)) this.win();
       },
       lifted: tapped => {
         protests = true;
         if (tapped) this.onBtn({ target: sunNode }, 2);
+        else if (!this.solved && risen > RISES) this.node.run(this.say(this.head, '才拉一半，我又躺下了！'));
+        risen = 0;
       },
       back: 0,
     });

@@ -49,6 +49,7 @@ export class kwibo_vut_level30 extends SingleLock {
   clock2TimeLabel = labels(2);
   override rightNode = rightMark(level => level.node.find('okBtn'));
   override wrongNode = wrongMark(level => level.node.find('countBox')!);
+  dial24 = node();
   private entered = 0;
   private home = vec();
   private noseLength = 0;
@@ -165,15 +166,35 @@ export class kwibo_vut_level30 extends SingleLock {
     return this.entered === 4 && typed === twoDigits(now.getHours()) + twoDigits(now.getMinutes());
   }
 
+  /** What is amiss with a time that is right in another way: a nought, half a day, or a minute that has just passed. */
+  private get nearly(): string | undefined {
+    const now = device.now();
+    const { entered } = this;
+    const typed = this.timeLabel
+      .slice(0, entered)
+      .map(digit => digit.text)
+      .join('')
+      .padStart(4, '0');
+    const reads = (hour: number, minute = now.getMinutes()) => typed === twoDigits(hour) + twoDigits(minute);
+    if (reads(now.getHours())) return '前面补个0！';
+    if (reads(now.getHours() % 12) || reads(now.getHours() % 12 || 12)) return '看我！24小时制！';
+    const before = new Date(now.getTime() - 60000);
+    return reads(before.getHours(), before.getMinutes()) ? '刚过了一分钟！' : undefined;
+  }
+
   /** The clock in front; the digital one comes to light when the other is gone. */
   private get clock(): Node {
     return this.clockNode1.active ? this.clockNode1 : this.clockNode2;
   }
 
   protected override refuse(): void {
+    const { nearly } = this;
     this.clear();
-    this.lie();
-    this.node.run(this.say(this.clock, '你真信我？'));
+    if (nearly) this.node.run(this.say(this.dial24, nearly));
+    else {
+      this.lie();
+      this.node.run(this.say(this.clock, '你真信我？'));
+    }
     super.refuse();
   }
 

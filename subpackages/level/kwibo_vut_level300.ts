@@ -11,6 +11,9 @@ export class kwibo_vut_level300 extends TouchSetup {
   /** The chick, and the bill that it wears. */
   duck = node();
   duckMouth = node();
+  megaphone = node();
+  /** Its odd quack has been heard. */
+  private heard = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -18,7 +21,10 @@ export class kwibo_vut_level300 extends TouchSetup {
     this.setUpTouch(this.duckMouth, 1, {
       way: anywhere,
       moved: () => chick.contains(this.duckMouth.position) || this.win(),
-      lifted: () => this.onBtn({ target: this.duck }, 2),
+      lifted: tapped => {
+        this.heard ||= !tapped;
+        this.onBtn({ target: this.duck }, 2);
+      },
       back: 0,
     });
   }
@@ -27,12 +33,23 @@ export class kwibo_vut_level300 extends TouchSetup {
   override react(event: { target?: Node } & Partial<TouchEvent>): void {
     const { target, location, startLocation } = event;
     if (target && location && startLocation && location.distance(startLocation) > PULL) this.pulledAt(target);
-    else super.react(event);
+    else this.quack(target);
+  }
+
+  /** Who has heard it and touches it again is after its bill. */
+  private quack(thing?: Node): void {
+    super.react({ target: thing === this.duck && this.heard ? this.duckMouth : thing });
+    this.heard ||= thing === this.duck || thing === this.megaphone;
+  }
+
+  protected override refused(duck?: Node): void {
+    super.refused(this.heard ? this.duckMouth : duck);
+    this.heard = true;
   }
 
   /** The other bills do not come off. */
   override pulledAt(duck: Node): void {
-    if (duck === this.duck) super.react({ target: duck });
+    if (duck === this.duck) this.quack(duck);
     else if (!this.solved) this.node.run(this.say(duck, '疼！这是真嘴！'));
   }
 

@@ -29,6 +29,11 @@ export class kwibo_vut_level303 extends TouchSetup {
     });
   }
 
+  /** Whoever wants to stop a hole with something is half way there. */
+  override pulledAt(thing: Node): void {
+    if (!this.solved) this.node.run(this.say(thing, '我太小，堵不住洞！', undefined, 'below'));
+  }
+
   private lookOut(at: Node): void {
     for (const hole of this.bookSprite) hole.pic = hole === at ? pic('hole-mole') : pic('hole-ground');
   }

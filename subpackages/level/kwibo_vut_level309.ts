@@ -33,7 +33,14 @@ export class kwibo_vut_level309 extends TouchSetup {
       way,
       lifted: tapped => (tapped ? this.onBtn({ target: dryPlaceNode }, 3) : this.react({ target: dryPlaceNode })),
     });
-    this.setUpTouch(sun, 2, { way, moved: () => sun.sizeBox().overlaps(mountain) && this.win() });
+    this.setUpTouch(sun, 2, {
+      way,
+      moved: () => sun.sizeBox().overlaps(mountain) && this.win(),
+      lifted: tapped => {
+        if (tapped) this.onBtn({ target: sun }, 2);
+        else if (!this.solved) this.node.run(this.say(mountainNode, '太偏了，没晃着眼！', undefined, 'below'));
+      },
+    });
     this.setUpTouch(cloud, 1, {
       way,
       moved: () => {

@@ -1,5 +1,5 @@
 /** A chick cannot get out of its egg, and a fingertip is too soft. Take the brick out of the grass and knock with it. */
-import { call, forever, moveBy, moveTo, node, rotateTo, vec, wait } from '../../engine/index.ts';
+import { call, forever, moveBy, moveTo, type Node, node, rotateTo, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { on, pulses, swap } from './kit/motions.ts';
 import { playArea } from './kit/ways.ts';
@@ -38,9 +38,10 @@ export class kwibo_vut_level310 extends TouchSetup {
           brick.angle = TILT;
         } else if (swung && egg.contains(eggNode.parent!.pointFromWorld(location))) this.win(eggOpenNode);
       },
-      lifted: () => {
+      lifted: tapped => {
         swung = false;
         if (this.solved) return;
+        if (tapped) this.node.run(this.say(this.snailNode, '别敲我的床，敲蛋去！'));
         this.finished = false;
         this.goHome(brick);
         brick.angle = 0;
@@ -52,11 +53,22 @@ export class kwibo_vut_level310 extends TouchSetup {
   /** Nothing but knocking opens this one. */
   protected override solveByItself(): void {}
 
+  /** Whoever knocks with the egg is told who does the knocking. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.snailNode) this.react({ target: thing });
+    else if (!this.solved) this.node.run(this.say(thing, '头晕！我不动，你来敲！'));
+  }
+
+  override react({ target }: { target?: Node }): void {
+    if (target === this.snailNode && this.sleeps && !this.solved) this.rouseSnail();
+    else super.react({ target });
+  }
+
   private rouseSnail(): void {
     if (!this.sleeps) return;
     this.sleeps = false;
     this.snailNode.children[0].active = false;
-    this.snailNode.run(moveBy(0.25, vec(-70, -62)));
+    this.snailNode.run(moveBy(0.25, vec(-135, -62)));
     this.node.run(this.say(this.snailNode, '喂！'));
   }
 

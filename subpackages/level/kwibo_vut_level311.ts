@@ -31,6 +31,7 @@ export class kwibo_vut_level311 extends TouchSetup {
     super.onLoad();
     this.itemArrayNode.forEach((board, i) => {
       const side = i ? 1 : -1;
+      const home = board.x;
       const edge = (x: number) => side * x - board.width / 2;
       this.setUpTouch(board, i ? 3 : 1, {
         way: ({ x }, from) => (edge(x) > 0 && side * x < view.width / 2 ? vec(x, from.y) : from),
@@ -40,6 +41,10 @@ export class kwibo_vut_level311 extends TouchSetup {
           const ride = Math.max(0, Math.min(edge(board.x), OPEN) - Math.abs(ball.x));
           this.carriedNode[i].x = side * ride;
           if (edge(board.x) > OPEN) this.drop(i);
+        },
+        lifted: tapped => {
+          if (tapped) this.onBtn({ target: board }, i ? 3 : 1);
+          else if (board.x === home) this.node.run(this.say(this.ballArrayNode[i], '得往边上拉！'));
         },
       });
     });
@@ -73,6 +78,14 @@ export class kwibo_vut_level311 extends TouchSetup {
         if (i) this.finished = true;
       }),
     );
+  }
+
+  /** A ball falls only by itself; one that has fallen and is pulled was chosen. */
+  override pulledAt(thing: Node): void {
+    const isBall = this.ballArrayNode.includes(thing);
+    if (isBall && this.finished) this.onBtn({ target: thing }, thing === this.ballArrayNode[1] ? 2 : 1);
+    else if (isBall && !this.dropped.has(thing)) this.node.run(this.say(thing, '地板不开，掉不下去！'));
+    else super.pulledAt(thing);
   }
 
   /** Nobody is judged while a board is in the hand, or before both balls have fallen. */

@@ -1,8 +1,12 @@
 /** A tired butterfly, and a spider that offers it a bed. Let it sit down on your fingertip instead. */
 import { call, forever, moveTo, type Node, node, place, scaleTo, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import { pulses } from './kit/motions.ts';
 import { playArea } from './kit/ways.ts';
+
+/** A finger that goes less than this rests, in units. */
+const RESTS = 20;
 
 export class kwibo_vut_level322 extends TouchSetup {
   override hold = 1.5;
@@ -21,6 +25,10 @@ export class kwibo_vut_level322 extends TouchSetup {
       way: playArea(),
       slack: 0,
       lifted: tapped => tapped || this.onBtn({ target: web }, 1),
+    });
+    // It may fly on while the finger still rests where it has caught it.
+    onLift(butterfly, ({ location, startLocation }) => {
+      if (location.distance(startLocation) < RESTS) this.onBtn({ target: butterfly }, 2);
     });
     const edge = view.width / 2 + butterfly.width;
     butterfly.run(

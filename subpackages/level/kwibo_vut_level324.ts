@@ -1,8 +1,24 @@
 /** A tiger blocks a mountain road, and its dinner stands before its nose. Drive the dinner out of the picture. */
-import { call, ease, forever, hide, moveBy, moveTo, node, rotateTo, scaleTo, vec, view } from '../../engine/index.ts';
+import {
+  call,
+  ease,
+  forever,
+  hide,
+  moveBy,
+  moveTo,
+  type Node,
+  node,
+  rotateTo,
+  scaleTo,
+  vec,
+  view,
+} from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { sticksOut } from './kit/places.ts';
 import { framed, sideways } from './kit/ways.ts';
+
+/** A finger that goes farther than this drives the scooter, in units. */
+const DRIVE = 20;
 
 export class kwibo_vut_level324 extends TouchSetup {
   /** The scooter that brings the meat. */
@@ -11,6 +27,9 @@ export class kwibo_vut_level324 extends TouchSetup {
   tigerNode = node();
   /** Squashed for as long as the tiger leans on it. */
   mountainNode = node();
+  scooter = node();
+  /** The dinner has been driven somewhere, but not far enough. */
+  private driven = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -20,16 +39,23 @@ export class kwibo_vut_level324 extends TouchSetup {
       moved: () => {
         this.finished = sticksOut(meat);
       },
-      lifted: (tapped, { location }) => {
+      lifted: (tapped, { location, startLocation }) => {
         // Whoever looks into the box is on the right way.
         if (tapped && this.parcelNode.worldBox().contains(location)) this.react({ target: this.parcelNode });
-        else this.onBtn({ target: meat }, 2);
+        else {
+          this.driven = location.distance(startLocation) > DRIVE;
+          this.onBtn({ target: meat }, 2);
+        }
       },
     });
     this.setUpTouch(tiger, 1, {
       way: framed(tiger, sideways),
       lifted: () => this.onBtn({ target: tiger }, 1),
     });
+  }
+
+  protected override refused(thing?: Node): void {
+    super.refused(thing === this.meatNode && this.driven ? this.scooter : thing);
   }
 
   protected override succeed(): void {

@@ -68,6 +68,12 @@ export class kwibo_vut_level325 extends TouchSetup {
     }
   }
 
+  /** The frame comes to the turtle, not the other way round. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.mountainNode && !this.solved) this.node.run(this.say(thing, '别拽！你过来拍我！'));
+    else super.pulledAt(thing);
+  }
+
   protected override succeed(): void {
     const { sunNode: frame, mountainNode: turtle } = this;
     frame.run(

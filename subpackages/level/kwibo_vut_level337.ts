@@ -8,6 +8,8 @@ const TOP = 240;
 /** Way of the slippers with each wrong answer, and how often they can go it. */
 const STEP = vec(24, -34);
 const STEPS = 4;
+/** A finger that goes up and down further than this swings the thermometer, in units. */
+const SWING = 80;
 
 export class kwibo_vut_level337 extends TouchSetup {
   override rightAt = vec(200, -50);
@@ -19,6 +21,8 @@ export class kwibo_vut_level337 extends TouchSetup {
   slippersNode = node();
   private pressed = false;
   private steps = 0;
+  /** How far the finger has gone up and down. */
+  private swung = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -26,6 +30,10 @@ export class kwibo_vut_level337 extends TouchSetup {
     const thermometer = this.rightGril.parent!;
     thermometer.on('touch-start', () => {
       this.pressed = !this.solved;
+      this.swung = 0;
+    });
+    thermometer.on('touch-move', ({ delta }) => {
+      this.swung += Math.abs(delta.y);
     });
     this.setUpTouch(thermometer, this.right, { lifted: () => this.letGo() });
   }
@@ -46,7 +54,9 @@ export class kwibo_vut_level337 extends TouchSetup {
   }
 
   protected override refused(thing = this.node): void {
-    super.refused(thing);
+    // Swinging is right, but not on the screen.
+    if (this.swung > SWING) super.refused(undefined, '= swung');
+    else super.refused(thing);
     if (this.steps++ < STEPS) this.slippersNode.run(moveBy(0.3, STEP));
   }
 

@@ -9,6 +9,7 @@ export class kwibo_vut_level339 extends TouchSetup {
   /** The hut, shut and open. */
   circleNode1 = node();
   circleNode2 = node();
+  visitor = node();
   private touchNum = 0;
 
   override onLoad(): void {
@@ -17,7 +18,11 @@ export class kwibo_vut_level339 extends TouchSetup {
       way: playArea(),
       slack: 0,
       back: 0,
-      lifted: tapped => tapped && !this.solved && this.knock(),
+      lifted: tapped => {
+        if (this.solved) return;
+        if (tapped) this.knock();
+        else this.node.run(this.say(this.visitor, '没敲响，再敲！'));
+      },
     });
   }
 

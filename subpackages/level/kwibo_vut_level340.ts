@@ -32,7 +32,14 @@ export class kwibo_vut_level340 extends TouchSetup {
           const inside = x > face.left && x < face.right && y > face.bottom && y < face.top;
           if (piece === this.duckMouth && !inside) this.win();
         },
-        lifted: () => this.onBtn({ target: piece }, this.right),
+        lifted: tapped => {
+          // Pulled, but not far enough.
+          if (piece === this.duckMouth && !tapped && !this.solved) {
+            this.refused(undefined, '= pulled');
+            this.answered.add(piece);
+          }
+          this.onBtn({ target: piece }, this.right);
+        },
         back: 0.5,
       });
   }

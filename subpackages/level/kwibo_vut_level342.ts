@@ -53,11 +53,19 @@ export class kwibo_vut_level342 extends TouchSetup {
         if (this.solved) return;
         const worn = this.mountainNode.findIndex(eyes => glasses.sizeBox().overlaps(eyes.sizeBox()));
         this.finished = worn >= 0;
-        if (!this.finished) return;
+        if (!this.finished) {
+          this.node.run(this.say(glasses, '谁来戴我？'));
+          return;
+        }
         this.worn = worn;
         this.node.run(this.say(this.headNode[worn], tapped ? '点我，\n别点墨镜！' : '点我！'));
       },
     });
+  }
+
+  override pulledAt(thing: Node): void {
+    if (!this.headNode.includes(thing)) super.pulledAt(thing);
+    else if (!this.solved) this.node.run(this.say(thing, this.finished ? '别推，点我！' : '推不动的！'));
   }
 
   protected override succeed(): void {

@@ -1,5 +1,5 @@
 /** A crocodile at the dentist. Press its teeth from 1 to 8; after the third the numbers are gone, so remember them. */
-import { node, type TouchEvent } from '../../engine/index.ts';
+import { type Node, node, type TouchEvent } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 
 /** Right teeth after which the numbers vanish. */
@@ -23,6 +23,11 @@ export class kwibo_vut_level352 extends ClickScene {
     this.pressed++;
     if (this.pressed === SEEN) this.showNumbers(false);
     if (this.pressed === this.head1.children.length) this.solve();
+  }
+
+  /** It has not come to lose them. */
+  override pulledAt(tooth: Node): void {
+    if (this.open && tooth.parent === this.head1) this.refused(undefined, '= pulled');
   }
 
   private snap(): void {

@@ -1,5 +1,5 @@
 /** A boss showers his employee with work. Let the two change places, and the next heap is his own. */
-import { call, moveTo, type Node, node, rotateBy, together } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, rotateBy, together, wait } from '../../engine/index.ts';
 import { BossScene } from './kit/boss.ts';
 import { on } from './kit/motions.ts';
 import { isNear } from './kit/places.ts';
@@ -18,9 +18,13 @@ export class kwibo_vut_level354 extends BossScene {
       [hero, boss],
       [boss, hero],
     ])
-      this.draggable(piece, () => {
+      this.draggable(piece, tapped => {
         if (isNear(piece, other, this.targetDis)) this.changePlaces(piece, other);
-        else this.sendHome(piece);
+        else {
+          this.sendHome(piece);
+          if (!tapped)
+            this.node.run(wait(0.15), this.say(piece, piece === hero ? '我走了，谁来坐？' : '我也想坐那儿！'));
+        }
       });
   }
 

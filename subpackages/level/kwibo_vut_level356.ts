@@ -11,6 +11,9 @@ const MORE = 0.1;
 /** How far the shark comes nearer with each round fish: it wants balloons. */
 const NEARER = vec(30, 0);
 
+/** A finger that goes further on a fish stretches it, in units. */
+const STRETCHED = 40;
+
 export class kwibo_vut_level356 extends ClickScene {
   /** Holds the fish. */
   bubbleRootGroup = node();
@@ -22,8 +25,13 @@ export class kwibo_vut_level356 extends ClickScene {
     this.bubbleRootGroup.children.forEach((fish, i) => {
       fish.scale = FLAT + i * MORE;
       onSpread(fish, () => this.blowUp(fish, ROUND + i * MORE));
-      const lift = ({ location }: TouchEvent) => {
-        if (this.open && !this.round.has(fish)) this.refuse({ target: fish, location });
+      const lift = ({ location, startLocation }: TouchEvent) => {
+        if (!this.open || this.round.has(fish)) return;
+        if (location.distance(startLocation) > STRETCHED) {
+          this.node.run(this.say(fish.children[0], '没撑开，圆不了！'));
+          this.answered.add(fish);
+        }
+        this.refuse({ target: fish, location });
       };
       onLift(fish, lift);
     });

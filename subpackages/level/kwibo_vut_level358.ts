@@ -1,9 +1,12 @@
 /** Cupid cannot hit a snowman's heart: it is too small. Widen it with two fingers, then shoot. */
 import { type Action, call, jumpBy, moveBy, moveTo, node, pick, scaleTo, vec, view, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
+import { onLift } from './kit/gestures.ts';
 import { on } from './kit/motions.ts';
 import { onSpread } from './kit/pinch.ts';
 
+/** A finger that goes further on the heart pulls at it, in units. */
+const PULLED = 40;
 /** Where the cross stands for an arrow that has flown past him on the right. */
 const PAST = vec(240, 240);
 
@@ -24,7 +27,14 @@ export class kwibo_vut_level358 extends ClickScene {
     super.onLoad();
     this.target.scale = 0.5;
     onSpread(this.touchNode, () => this.open && !this.isWide && this.widen());
-    this.touchNode.on('touch-end', event => this.open && !this.isWide && this.refuse(event));
+    onLift(this.touchNode, event => {
+      if (!this.open || this.isWide) return;
+      const isPulled = event.location.distance(event.startLocation) > PULLED;
+      if (isPulled) this.refused(undefined, '= pulled');
+      if (event.kind !== 'touch-end') return;
+      if (isPulled) this.answered.add(this.touchNode);
+      this.refuse({ target: this.touchNode, location: event.location });
+    });
   }
 
   onShootBtn(): void {

@@ -29,6 +29,12 @@ export class kwibo_vut_level360 extends ClickScene {
     if (this.open && isWithin(this.duckRoot, this.cageRoot)) this.cover();
   }
 
+  /** It cannot be brought to anybody. */
+  override pulledAt(thing: typeof this.node): void {
+    if (thing !== this.duckRoot) super.pulledAt(thing);
+    else if (this.open) this.node.run(this.say(thing, '停不下来，\n来罩我！'));
+  }
+
   private cover(): void {
     const { duckRoot, duck2, cageRoot, rightNode, node: level } = this;
     // The tick hangs below the chick, so that it can be seen.

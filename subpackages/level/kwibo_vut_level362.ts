@@ -17,7 +17,7 @@ export class kwibo_vut_level362 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     this.twig = this.apple.position;
-    this.draggable(this.bar, () => {});
+    this.draggable(this.bar, tapped => tapped && this.react({ target: this.bar }));
   }
 
   override update(dt: number): void {

@@ -25,7 +25,10 @@ export class kwibo_vut_level363 extends ClickScene {
       if (tapped) this.refuse(event);
       const sitter = this.orangutanGroup.find(orangutan => isNear(this.stone, orangutan, 200));
       if (sitter) this.sit(sitter);
-      else this.sendHome(this.stone);
+      else {
+        this.sendHome(this.stone);
+        if (!tapped) this.react({ target: this.stone });
+      }
     });
   }
 

@@ -81,7 +81,7 @@ export class kwibo_vut_level374 extends TouchSetup {
         jumpBy(0.4, vec(about(50), -piece.height / 2), 50, 2),
         call(() => this.play(this.btnAudio)),
       );
-      this.setUpTouch(piece, 2, { way: band(), lifted: tapped => tapped || this.sink(piece) });
+      this.setUpTouch(piece, 2, { way: band(), lifted: () => this.sink(piece) });
     }
   }
 

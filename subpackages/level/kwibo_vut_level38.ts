@@ -20,6 +20,8 @@ export class kwibo_vut_level38 extends Level {
   /** What the computer stands on: it slides along the desk, and the neck grows when the screen is lifted. */
   footNode = node();
   neckNode = node();
+  /** The switch behind it. */
+  powerNode = node();
   private delays = 0;
   /** How far it has been pushed since it last took longer. */
   private pushed = 0;
@@ -32,7 +34,13 @@ export class kwibo_vut_level38 extends Level {
       this.pushed += Math.hypot(delta.x, delta.y);
       if (this.pushed > JOLT) this.delay();
     });
-    onLift(computer, () => this.react({ target: computer }));
+    onLift(computer, ({ location, startLocation }) => {
+      if (this.solved) return;
+      // Pushed, but not off the switch: that was the right idea.
+      const hides = computer.worldBox().contains(this.powerNode.worldPosition);
+      if (hides && location.distance(startLocation) > JOLT) this.refused(undefined, '= behind');
+      else this.react({ target: computer });
+    });
   }
 
   override update(dt: number): void {

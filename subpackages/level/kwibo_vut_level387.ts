@@ -38,7 +38,10 @@ export class kwibo_vut_level387 extends TouchSetup {
         },
         lifted: tapped => {
           if (tapped) this.onBtn({ target: tag }, 1);
-          else this.play(this.btnAudio);
+          else {
+            this.play(this.btnAudio);
+            this.react({ target: tag });
+          }
         },
       });
     }

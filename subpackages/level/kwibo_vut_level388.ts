@@ -67,8 +67,8 @@ export class kwibo_vut_level388 extends TouchSetup {
     if (this.solved || !outside.includes(moved)) return;
     const place = fish[moved].sizeBox();
     const missed = outside.find(i => i > moved && fish[i].sizeBox().overlaps(place));
-    if (missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
-    else if (coral.sizeBox().overlaps(place)) this.react({ target: coral });
+    if (coral.sizeBox().overlaps(place)) this.react({ target: coral });
+    else if (missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
   }
 
   /** The tick stands beside dad, on the side that has room for it. */

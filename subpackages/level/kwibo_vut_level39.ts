@@ -1,7 +1,7 @@
 /** A stone keeps a car from its bus stop. The world is round: swiped backwards, the car comes in from the other side. */
 import { node, show } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
-import { onLift, onSwipe } from './kit/gestures.ts';
+import { directionOf, onLift, onSwipe } from './kit/gestures.ts';
 import { pulses } from './kit/motions.ts';
 
 /** Where the car leaves the road on the left, and where it comes in again on the right, from the middle. */
@@ -21,6 +21,11 @@ export class kwibo_vut_level39 extends Drive {
       way => way === 'left' && this.turnRound(),
       () => this.open,
     );
+    onLift(this.carNode, touch => {
+      if (this.open && !this.started && touch.target === this.carNode && directionOf(touch) !== 'left')
+        this.refused(undefined, '= ahead');
+    });
+    onLift(this.guidepostNode, () => this.react({ target: this.guidepostNode }));
     // Whoever has pulled at the stone for long has missed what it said.
     onLift(this.stoneNode, () => this.react({ target: this.stoneNode }));
   }

@@ -22,6 +22,8 @@ import { fencedArea } from './kit/ways.ts';
 /** Seconds until it trusts a finger, and for its way to any place. */
 const TRUST = 1.5;
 const FLIGHT = 0.5;
+/** Seconds until it smells a finger that stays. */
+const SCENT = 0.5;
 /** How far above the finger it settles, and how far it flees at least. */
 const ABOVE = 180;
 const AWAY = 50;
@@ -53,13 +55,17 @@ export class kwibo_vut_level392 extends TouchSetup {
     area.on('touch-start', ({ location }) => {
       this.bait?.stop();
       this.bait = this.node.run(
-        wait(TRUST),
+        wait(SCENT),
+        this.say(this.character, '好香！', 1),
+        wait(TRUST - SCENT),
         call(() => this.feed(this.node.pointFromWorld(location))),
       );
     });
     const lift = () => {
       this.bait?.stop();
-      if (this.feeding && !this.solved) this.settle();
+      if (!this.feeding || this.solved) return;
+      this.settle();
+      this.node.run(this.say(this.character, '手别走呀！'));
     };
     onLift(area, lift);
   }

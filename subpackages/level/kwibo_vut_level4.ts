@@ -1,7 +1,7 @@
 /** A bee sits on top of a cane and dares not come down. Lay the five fallen leaves on the cane, as the rungs of a ladder. */
 import { type Node, node, nodes, rotateTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far to the side of the bee's own leaf another may lie, in units. */
@@ -32,8 +32,10 @@ export class kwibo_vut_level4 extends Level {
         if (leaf.angle !== angle && !leaf.isMoving) leaf.run(rotateTo(0.15, angle));
       });
       const advice = () => (aside(leaf) > ASIDE ? '歪了！\n踩不着！' : `还差${missing()}级！`);
-      onLift(leaf, () => {
-        if (!this.solved && missing() && aside(leaf) <= TOUCHES) this.node.run(this.say(this.beeNode, advice()));
+      onLift(leaf, touch => {
+        if (this.solved || !missing()) return;
+        if (aside(leaf) <= TOUCHES) this.node.run(this.say(this.beeNode, advice()));
+        else if (isTap(touch)) this.node.run(this.say(this.beeNode, '别戳，\n递过来呀！'));
       });
     }
   }

@@ -13,6 +13,7 @@ export class kwibo_vut_level405 extends TouchSetup {
     this.rightAt = pointNode.parent!.position.plus(vec(40, -210));
     this.setUpTouch(pointNode, 2, {
       moved: ({ location }) => wipe(pointNode, location, 3, 30) && this.win(),
+      lifted: tapped => (tapped ? this.onBtn({ target: pointNode }, 2) : this.react({ target: pointNode.parent })),
     });
   }
 }

@@ -4,6 +4,7 @@
  */
 import { call, moveBy, type Node, node, nodes, rotateBy, together, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import { popUp } from './kit/speech.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -21,7 +22,11 @@ export class kwibo_vut_level406 extends TouchSetup {
     super.onLoad();
     const { sunNode, mountainNode } = this;
     const places = mountainNode.map(guest => guest.sizeBox());
-    for (const guest of mountainNode) this.staying.add(guest);
+    for (const guest of mountainNode) {
+      this.staying.add(guest);
+      // They cannot be taken to the sink either.
+      onLift(guest, ({ location }) => sunNode.worldBox().contains(location) && this.react({ target: sunNode }));
+    }
     this.setUpTouch(sunNode, 2, {
       way: fencedArea(-400, 350),
       moved: () => {

@@ -1,10 +1,13 @@
 /** Someone holy stands in a cloud. Rub it away with long strokes: it is dad, who has burnt the fish. */
 import { node } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { measureWay, onLift } from './kit/gestures.ts';
 import { rubAway } from './kit/rub.ts';
 
 /** Opacity of the smoke from which on he fears to be recognised, of 255. */
 const THIN = 200;
+/** A finger that goes less than this has tapped. */
+const TAP = 5;
 
 export class kwibo_vut_level41 extends Level {
   smokeNode = node();
@@ -18,6 +21,10 @@ export class kwibo_vut_level41 extends Level {
       if (pan.worldBox().contains(location)) this.react({ target: pan });
       else if (smoke.opacity > THIN) this.react({ target: smoke });
       else this.refused(undefined, '= thin');
+    });
+    const way = measureWay(smoke);
+    onLift(smoke, ({ location }) => {
+      if (!this.solved && way() < TAP && !pan.worldBox().contains(location)) this.refused(undefined, '= poked');
     });
   }
 }

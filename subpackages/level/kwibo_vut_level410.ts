@@ -14,6 +14,7 @@ import {
   repeat,
   rotateBy,
   scaleTo,
+  type TouchEvent,
   together,
   vec,
 } from '../../engine/index.ts';
@@ -63,12 +64,15 @@ export class kwibo_vut_level410 extends TouchSetup {
       const sleeve = way.x < 0 ? this.left : this.right1;
       this.react({ target: Math.abs(way.y) > Math.abs(way.x) ? this.zip : sleeve });
     });
-    const lift = ({ id }: { id: number }) => {
+    const lift = ({ id, location }: TouchEvent) => {
       if (this.solved) return;
       fingers.delete(id);
       this.playBtnSound();
       if (fingers.size) this.featherPicking();
-      else if (taps && !this.isRuning) this.react({ target: duck });
+      else if (taps && !this.isRuning) {
+        const sleeve = [this.left, this.right1].find(end => end.worldBox().contains(location));
+        this.react({ target: sleeve ?? duck });
+      }
     };
     onLift(duck, lift);
   }

@@ -31,7 +31,11 @@ export class kwibo_vut_level413 extends TouchSetup {
     super.onLoad();
     const [bun, ...layers] = this.bagArray;
     this.heights = this.bagArray.map(layer => layer.y - bun.y);
-    for (const layer of layers) layer.active = false;
+    for (const layer of layers) {
+      layer.active = false;
+      layer.passesTouches = true;
+      layer.on('touch-start', () => layer === this.falling && this.react({ target: this.shade }));
+    }
     this.setUpTouch(bun, 2, {
       way: ({ x }, from) => (Math.abs(x) <= this.room(bun) ? vec(x, from.y) : from),
       lifted: () => this.play(this.btnAudio),

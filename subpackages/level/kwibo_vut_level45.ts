@@ -1,7 +1,9 @@
 /** Everything goes into the box; what lies in it is packed. The last thing to pack hides behind the box: a snail. */
 import { hide, moveTo, node, parts, rotateBy, scaleTo, together, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { meet } from './kit/places.ts';
 
 export class kwibo_vut_level45 extends Level {
   boxNode = node();
@@ -11,6 +13,12 @@ export class kwibo_vut_level45 extends Level {
     const loose = new Set(this.itemNode);
     const mouth = this.boxNode.position.plus(vec(0, 40));
     this.goal(() => this.itemNode.every(({ node }) => !node.active));
+    for (const item of this.itemNode)
+      onLift(item.node, touch => {
+        if (this.isInBox(item)) return;
+        if (isTap(touch)) this.react({ target: item.node });
+        else if (meet(item.node, this.boxNode)) this.refused(undefined, '= beside');
+      });
     this.poll(0.1, () => {
       for (const item of loose) {
         if (item.getMoveState() || !this.isInBox(item)) continue;

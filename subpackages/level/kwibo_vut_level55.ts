@@ -1,5 +1,5 @@
 /** Three apples lie in the grass, and three more hide in the tree: shake the phone, and they fall, one on Newton. Six. */
-import { fadeIn, moveTo, node, nodes, wait } from '../../engine/index.ts';
+import { fadeIn, moveTo, type Node, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 
 export class kwibo_vut_level55 extends Counter {
@@ -9,6 +9,11 @@ export class kwibo_vut_level55 extends Counter {
   posNode = nodes(3);
   /** What shows of them before. */
   edgesNode = node();
+
+  /** A finger cannot shake the tree, and a bare one needs no shaking. */
+  override react({ target }: { target?: Node }): void {
+    super.react({ target: this.edgesNode.active ? target : this.edgesNode });
+  }
 
   override onLoad(): void {
     this.onPose('SHAKE', 0.2, () => {

@@ -2,7 +2,7 @@
  * Five animals hold their balloons in their mouths; the dog barks. Its string is too slippery to pull: follow it up, and
  * tap the balloon.
  */
-import { type Node, nodes, wait } from '../../engine/index.ts';
+import { nodes, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { oneByOne } from './kit/marks.ts';
 
@@ -13,12 +13,6 @@ export class kwibo_vut_level6 extends FlagLock {
   override right = 6;
   /** The loose string in red, piece by piece from the dog up. */
   lineNode = nodes(7);
-
-  /** Whoever pulls the balloon down to the dog has caught it, too. */
-  override pulledAt(thing: Node): void {
-    if (thing.name === `btn${this.right}`) this.onBtn({ target: thing }, this.right);
-    else super.pulledAt(thing);
-  }
 
   protected override solve(): void {
     super.solve(wait(this.hold), ...oneByOne(this.lineNode, PIECE));

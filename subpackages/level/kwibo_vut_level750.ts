@@ -1,7 +1,7 @@
 /** Three at the beach, one of them under a heap of sand. Shoes off before playing in it: tap them, then rub it away. */
 import { call, moveBy, type Node, node, vec } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { conceal, on } from './kit/motions.ts';
 import { scratchOff } from './kit/rub.ts';
 
@@ -49,9 +49,9 @@ export class kwibo_vut_level750 extends StateMachine {
       if (rubbed > ENOUGH) this.take(1);
       else if (stroke > 1) clear(location, location);
     });
-    const lift = () => {
+    onLift(sand, event => {
       stroke = 0;
-    };
-    onLift(sand, lift);
+      if (isTap(event)) this.react({ target: mask });
+    });
   }
 }

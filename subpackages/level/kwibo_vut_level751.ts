@@ -50,9 +50,9 @@ export class kwibo_vut_level751 extends StateMachine {
     });
   }
 
-  /** Whoever would carry her to the sea hears why that is no use. */
+  /** Whoever would carry her to the water hears why that is no use. */
   override pulledAt(thing: Node): void {
-    if (thing === this.mermaidNode1) this.refused(undefined, 'boardNode1');
+    if (thing === this.mermaidNode1) this.refused(undefined, '= walk');
     else super.pulledAt(thing);
   }
 }

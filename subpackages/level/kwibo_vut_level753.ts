@@ -53,9 +53,9 @@ export class kwibo_vut_level753 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { sunNode: sun } = this;
-    const lie = () => {
+    const lie = (tapped: boolean) => {
       this.click();
-      this.react({ target: sun });
+      this.react({ target: tapped ? this.girlNode : sun });
     };
     this.draggable(sun, lie, {
       way: bounded,

@@ -11,6 +11,8 @@ const TALKS = 1;
 export class kwibo_vut_level76 extends FlagLock {
   override right = 9;
   override rings = true;
+  /** The one that was licked. */
+  blue = node();
   faceNode = node();
   tongueNode = node();
   bubbleNode = node();

@@ -25,11 +25,20 @@ export class kwibo_vut_level77 extends Level {
     this.play(this.btnAudio);
     if (this.solved) return;
     this.hits++;
-    if (!WORSE.includes(this.hits)) return;
+    if (!WORSE.includes(this.hits)) {
+      this.img.find(board => board.active)!.run(sways(1, 4, 0.05));
+      return;
+    }
     const state = WORSE.indexOf(this.hits) + 1;
     for (const [i, board] of this.img.entries()) board.active = i === state;
     if (state === this.img.length) this.showRight();
     else this.jerk(this.img[state], '哎哟！');
+  }
+
+  /** The board hangs too well to be torn down. */
+  override pulledAt(thing: Node): void {
+    if (!this.img.includes(thing)) super.pulledAt(thing);
+    else if (!this.solved) this.jerk(thing, '拽不坏！\n有本事敲我！');
   }
 
   private jerk(board: Node, cry: string): void {

@@ -34,6 +34,12 @@ export class kwibo_vut_level847 extends RubFirst {
     return true;
   }
 
+  /** With the phone upside down, only the gesture was wrong. */
+  protected override refused(thing?: Node, said?: string): void {
+    if (this.pose!.held) super.refused(undefined, '= turned');
+    else super.refused(thing, said);
+  }
+
   override onBtn(answer: Answer): void {
     super.onBtn(answer, this.right);
   }

@@ -32,6 +32,12 @@ export class kwibo_vut_level849 extends DropSetup {
     super.setUpTouch(piece, index, index === this.right ? slide : grip);
   }
 
+  /** Who has slid it a little has found out. */
+  protected override refused(thing?: Node, said?: string): void {
+    const isAjar = thing === this.bagArray[this.right] && thing.x > this.homes.get(thing)!.at.x;
+    super.refused(isAjar ? undefined : thing, isAjar ? '= ajar' : said);
+  }
+
   /** Only its way along the rail counts. */
   protected override dropped(_index: number, hits: number[]): boolean {
     return hits.length > 0;

@@ -27,6 +27,13 @@ export class kwibo_vut_level850 extends DropSetup {
     super.setUpTouch(piece, index, { ...grip, moved });
   }
 
+  /** Who carries it has the right idea, but not gone far enough. */
+  override react(answer: Answer): void {
+    const [turtle] = this.bagArray;
+    if (answer.target === turtle) this.node.run(this.say(turtle, '再送我一程！'));
+    else super.react(answer);
+  }
+
   getTip({ target }: Answer): void {
     if (offersVideo()) askForVideo();
     else this.onBtn({ target }, 0);

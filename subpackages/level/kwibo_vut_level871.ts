@@ -59,6 +59,7 @@ export class kwibo_vut_level871 extends StateMachine {
       if (this.open && (direction === 'left' || direction === 'right')) this.flee(direction === 'left' ? -1 : 1);
     });
     child.on('touch-end', () => this.open && this.fight());
+    child.on('touch-cancel', () => this.open && this.node.run(this.say(child, '跑哪边？', undefined, 'left')));
   }
 
   private flee(side: number): void {

@@ -33,6 +33,7 @@ export class kwibo_vut_level874 extends StateMachine {
   waveNode = node();
   textNode = label();
   private isTurned = false;
+  private isBeaten = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -44,7 +45,11 @@ export class kwibo_vut_level874 extends StateMachine {
       this.turn(true);
       this.node.run(this.say(hero, '倒着跑？'));
     });
-    onLift(hero, () => this.open && !this.isTurned && this.react({ target: hero }));
+    onLift(hero, () => {
+      if (!this.open || this.isTurned) return;
+      if (this.isBeaten) this.refused(undefined, '= beaten');
+      else this.react({ target: hero });
+    });
   }
 
   /** Who has turned him needs no tip any more. */
@@ -74,7 +79,7 @@ export class kwibo_vut_level874 extends StateMachine {
   /** Bigfoot has the longer legs. */
   private lose(): void {
     const { heroNode: hero, monsterNode: monster } = this;
-    this.busy = true;
+    this.busy = this.isBeaten = true;
     hero.run(repeat(2, ...this.hop(0.2)));
     this.node.run(
       on(monster, repeat(4, ...this.hop(0.1))),

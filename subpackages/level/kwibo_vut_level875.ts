@@ -44,6 +44,12 @@ export class kwibo_vut_level875 extends StateMachine {
     else this.refuse({ target: egg }, 'thing');
   }
 
+  /** The egg with the word in it may be pulled out as well. */
+  override pulledAt(thing: Node): void {
+    if (this.open && thing === this.full) this.hatch(thing);
+    else super.pulledAt(thing);
+  }
+
   private hatch(egg: Node): void {
     const { heroNode: hero, lightNode: light } = this;
     const swell = [scaleTo(0.2, 2.5), call(this.click)];

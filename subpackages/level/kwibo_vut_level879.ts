@@ -45,6 +45,11 @@ export class kwibo_vut_level879 extends StateMachine {
     );
   }
 
+  protected override refused(thing?: Node, said?: string): void {
+    if (thing === this.bagNode && this.isPacked) super.refused(undefined, '= full');
+    else super.refused(thing, said);
+  }
+
   private handOver(): void {
     const { bagNode: bag, handNode: hand } = this;
     this.solve(call(this.click), on(bag, together(moveTo(0.1, hand.position), scaleTo(0.1, 0.7))), wait(0.4));

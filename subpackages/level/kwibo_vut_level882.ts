@@ -26,11 +26,12 @@ export class kwibo_vut_level882 extends StateMachine {
     if (out > view.width / 2) this.solve(conceal(word), call(this.click), wait(0.2));
   }
 
-  /** The bin spits it out; anywhere else it lies where it is. */
+  /** The bin spits it out; anywhere else it lies where it is, and she points the way. */
   private putDown(): void {
     const { textNode: word } = this;
-    if (!this.isOn(word, this.trashCanNode)) return;
-    this.miss(word);
-    this.refuse({ target: word }, 'thing');
+    if (this.isOn(word, this.trashCanNode)) {
+      this.miss(word);
+      this.refuse({ target: word }, 'thing');
+    } else this.react({ target: word });
   }
 }

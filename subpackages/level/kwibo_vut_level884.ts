@@ -48,7 +48,10 @@ export class kwibo_vut_level884 extends StateMachine {
     if (Math.abs(x) > AWAY.x || Math.abs(y) > AWAY.y) {
       button.active = false;
       this.react({ target: this.frogNode });
-    } else super.dropped(button);
+    } else {
+      if (Math.hypot(x, y) > this.tap) this.refused(undefined, '= budged');
+      super.dropped(button);
+    }
   }
 
   private kiss(): void {

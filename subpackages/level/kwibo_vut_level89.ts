@@ -12,6 +12,8 @@ const SEAT = { high: vec(0, 115), low: vec(0, 158) };
 const FLAT = 0.6;
 /** How far in front of the car the bus stop stands in the end. */
 const BESIDE = 230;
+/** A finger that takes the bus stop further than this means it, in units. */
+const PULLED = 40;
 
 export class kwibo_vut_level89 extends Drive {
   override near = 90;
@@ -25,7 +27,18 @@ export class kwibo_vut_level89 extends Drive {
     super.onLoad();
     const { guidepostNode: post, rabbitNode: rabbit } = this;
     this.isHeld = watchHeld(post);
-    dragWithin(post, { along: 'x', left: -370, right: 370, while: () => !this.solved });
+    const says = (text: string) => this.node.run(this.say(rabbit, text, undefined, 'below'));
+    dragWithin(post, {
+      along: 'x',
+      left: -370,
+      right: 370,
+      while: () => !this.solved,
+      tap: () => !this.solved && says('光戳，它可不走！'),
+    });
+    post.on('touch-end', ({ location, startLocation }) => {
+      const isPulled = location.x < startLocation.x - PULLED;
+      if (isPulled && !this.solved && !this.arrives()) says('还没挨着车呢！');
+    });
     post.on('touch-move', () => {
       if (!this.solved && !rabbit.isMoving) rabbit.run(hops(1, 26, 0.1));
     });

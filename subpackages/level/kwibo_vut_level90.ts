@@ -7,7 +7,13 @@ import { Counter } from './kit/counter.ts';
 import { on } from './kit/motions.ts';
 
 /** What the scanner reads from each thing; a whole zebra is too much for it. */
-const READ: Record<string, string> = { bear: '55元', code: '68元', zebra: '嘀嘀嘀嘀？' };
+const READ: Record<string, string> = {
+  bear: '55元',
+  tag: '55元',
+  code: '68元',
+  scanner: '别搬，点货',
+  zebra: '嘀嘀嘀嘀？',
+};
 
 export class kwibo_vut_level90 extends Counter {
   override number = '68';

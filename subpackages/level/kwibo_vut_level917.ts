@@ -31,8 +31,11 @@ export class kwibo_vut_level917 extends Strip {
     onLift(touchNode, event => {
       const { location, startLocation } = event;
       const isHidden = homes.get(fan)!.x < this.bands.fanNode1[0] + SEEN;
-      if (!this.open || !isHidden || location.distance(startLocation) <= PULL) return;
-      if (this.draughtNode.active && directionOf(event) === 'left') this.node.run(this.say(girl, '反了，往右推！'));
+      if (!this.open || location.distance(startLocation) <= PULL) return;
+      // Once it is in sight, pulling at it is no way to switch it on: it shows its switch.
+      if (!isHidden) this.react({ target: fan });
+      else if (this.draughtNode.active && directionOf(event) === 'left')
+        this.node.run(this.say(girl, '反了，往右推！'));
       else this.react({ target: touchNode });
     });
     leaf.run(forever(wait(2), moveBy(1.2, vec(230, -60)), moveBy(1.2, vec(170, -130)), wait(1), place(leaf.position)));

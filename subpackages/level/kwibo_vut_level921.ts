@@ -48,6 +48,7 @@ export class kwibo_vut_level921 extends TouchSetup {
           size(0);
           if (tapped) this.onBtn({ target: thing }, this.right);
           else if (!isFoam) this.react({ target: thing });
+          else if (thing.active) this.coughNode.text = '别擦！要露馅了！';
         },
       });
     }

@@ -32,6 +32,12 @@ export class FlagLock extends Level {
     else this.refuse(+code, answer);
   }
 
+  /** Whoever pulls the right option to where it is wanted has chosen it, too. */
+  override pulledAt(thing: Node): void {
+    if (thing === answerButtons(this.node).get(this.right)) this.onBtn({ target: thing }, this.right);
+    else super.pulledAt(thing);
+  }
+
   protected solve(...reveal: Action[]): void {
     if (!this.redCircleNode) {
       this.showRight(...reveal);

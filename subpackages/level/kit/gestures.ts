@@ -8,6 +8,11 @@ export function onLift(node: Node, lifted: (event: TouchEvent) => void): void {
   node.on('touch-cancel', lifted);
 }
 
+/** A finger that is so near to where it came down has tapped, in units. */
+const STILL = 10;
+
+export const isTap = ({ location, startLocation }: TouchEvent): boolean => location.distance(startLocation) < STILL;
+
 /** Tells how far the last finger on a thing has gone in all: to and fro is no tap, though it may end where it began. */
 export function measureWay(node: Node): () => number {
   let way = 0;
@@ -18,6 +23,15 @@ export function measureWay(node: Node): () => number {
     way += delta.length;
   });
   return () => way;
+}
+
+/** A finger that goes further than this on a thing wants to shake or turn it, in units. */
+const SHAKEN = 40;
+
+/** Tells whether the last finger on one of the things wanted to shake it: where the phone is to be shaken, that is no tap. */
+export function watchShaken(things: Node[]): (thing?: Node) => boolean {
+  const ways = new Map(things.map(thing => [thing, measureWay(thing)]));
+  return thing => !!thing && (ways.get(thing)?.() ?? 0) > SHAKEN;
 }
 
 type Direction = 'left' | 'right' | 'up' | 'down';

@@ -27,6 +27,8 @@ export const readIn = (text: string): number => Math.max(SPOKEN, 0.4 + 0.14 * te
 /** Room for words in the bubble, in units, and how far it may reach on the screen. */
 const MARGIN = { x: 34, y: 30 };
 const EDGE = { side: 355, top: 400 };
+/** Two bubbles that overlap with more than their edges cannot both be read; half a bubble's share that counts. */
+const COVERED = 0.4;
 /** Bubbles lie over everything but the marks. */
 const ABOVE = 880;
 
@@ -106,9 +108,11 @@ export function speak(
 ): void {
   if (!speaker.isActiveInTree) return;
   const others = () => root.children.filter(child => child !== bubble && child.get(Follows));
-  // The ending does not talk into what was said before.
-  const isDone = (said: Follows) => said.speaker === speaker || said.isOver || (stays && !said.stays);
   const bubble = bubbleOf(speaker, root, text, side);
+  const isCovered = (other: Node) => other.sizeBox(COVERED).overlaps(bubble.sizeBox(COVERED));
+  // The ending does not talk into what was said before.
+  const isDone = (said: Follows) =>
+    said.speaker === speaker || said.isOver || (stays && !said.stays) || isCovered(said.node);
   bubble.get(Follows)!.stays = stays;
   for (const other of others()) if (isDone(other.get(Follows)!)) other.destroy();
   const ends = call(() => {

@@ -6,6 +6,8 @@ import { onPinch } from './pinch.ts';
 
 export class TwoHanded extends TouchSetup {
   override hold = 1.2;
+  /** Two hands were on the thing when it was touched last. */
+  private both = false;
 
   /** `moved` judges each move of two fingers; left out, it is enough that they are side by side. */
   protected openable(thing: Node, moved?: (ratio: number) => void): void {
@@ -14,8 +16,17 @@ export class TwoHanded extends TouchSetup {
       else if (Math.abs(x) > Math.abs(y)) this.finished = true;
     });
     this.setUpTouch(thing, this.right, { lifted: () => this.onBtn({ target: thing }, this.right) });
+    thing.on('touch-start', () => {
+      this.both = touches.count > 1;
+    });
     // The fingers may have come from beside it.
     this.poll(0.05, () => this.finished && touches.count < 2 && this.win(thing));
+  }
+
+  /** Two hands that did not open it are answered by the acts for "= both". */
+  protected override refused(thing?: Node, said?: string): void {
+    if (this.both && this.acts['= both']) super.refused(undefined, '= both');
+    else super.refused(thing, said);
   }
 }
 
