@@ -1,6 +1,7 @@
 /** Lessons on Christmas Eve, and no Father Christmas anywhere. Who breathes behind the blackboard? Push it to the right. */
 import { call, forever, moveTo, node, vec, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { hops, on, sways } from './kit/motions.ts';
 
 /** How far a finger pushes the blackboard before it runs on by itself, and where to, in units. */
@@ -25,6 +26,8 @@ export class kwibo_vut_level1259 extends Dialogue {
       if (this.board === 'shut' && way > PUSH) this.openBoard();
       else if (this.board === 'open' && way < -PUSH) this.shutBoard();
     });
+    // Whoever has pushed it the other way, or too little, hears more than whoever knocks.
+    onLift(this.touchNode, event => this.react({ target: isTap(event) ? this.touchNode : this.m1 }));
   }
 
   private openBoard(): void {

@@ -26,6 +26,7 @@ export class kwibo_vut_level1268 extends Crosses {
         this.clickMusic();
         translate.active = true;
       },
+      released: () => this.react({ target: words }),
     });
   }
 

@@ -51,7 +51,10 @@ export class kwibo_vut_level1321 extends PulledOff {
     this.pullable(
       cloth2,
       () => this.look(),
-      () => this.tapped(cloth2),
+      () => {
+        this.sendHome(cloth2);
+        this.react({ target: shoes2.active ? cloth2 : shoes2 });
+      },
       { way: heldBy(shoes2), staysBeneath },
     );
   }

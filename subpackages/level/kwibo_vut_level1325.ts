@@ -53,8 +53,7 @@ export class kwibo_vut_level1325 extends FestivalScene {
           this.give(dumpling);
           return;
         }
-        if (isOffered) this.refused(undefined, '= 1');
-        else this.refused(dumpling);
+        this.refused(undefined, isOffered ? '= 1' : '= 偷吃');
         if (tapped) this.sendHome(dumpling);
         else this.miss(dumpling);
       };

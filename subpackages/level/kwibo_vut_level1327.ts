@@ -36,8 +36,9 @@ export class kwibo_vut_level1327 extends FestivalScene {
       this.click();
       this.tempAngle = around(touchNode, event);
     };
-    const dropped = () => {
-      if (Math.abs(this.fu.angle) < NEARLY) this.refused(undefined, '= 正');
+    const dropped = (tapped: boolean) => {
+      if (tapped) this.refused(undefined, '= 戳');
+      else if (Math.abs(this.fu.angle) < NEARLY) this.refused(undefined, '= 正');
       else this.react({ target: this.fu });
     };
     this.draggable(touchNode, dropped, { way: (_to, from) => from, taken, moved: event => this.follow(event) });

@@ -69,7 +69,7 @@ export class kwibo_vut_level1329 extends FestivalDialogue {
     const { m4: child, m7: hands } = this;
     child.on('touch-start', () => this.state || this.click());
     // One finger does not make anybody taller, and two can stop too early.
-    onLift(child, () => this.state || this.react({ target: child.scale > 1 ? hands : child }));
+    onLift(child, () => this.react({ target: child.scale > 1 ? hands : child }));
     const scaled = (size: number) => {
       hands.scale = size;
       if (size >= GROWN) this.take(0);

@@ -56,9 +56,12 @@ export class kwibo_vut_level1338 extends FestivalDialogue {
     else super.onBtn(answer, code);
   }
 
-  /** Whoever rubs or pulls the "not" out of "none of them works" has not chosen it, and is right. */
+  /**
+   * Whoever rubs or pulls the "not" out of "none of them works" has not chosen it, and is right. No bag comes to the wish:
+   * it says where it wants to go.
+   */
   override pulledAt(thing: Node): void {
-    if (thing !== this.later) super.pulledAt(thing);
+    if (thing !== this.later) super.pulledAt(this.bags.includes(thing) ? this.m5 : thing);
     else if (this.open) this.refused(undefined, '= 都灵');
   }
 

@@ -41,6 +41,7 @@ export class kwibo_vut_level831 extends StateMachine {
     const enlarge = () => {
       if (this.solved || this.fistNode.scale === LARGE) return;
       this.fistNode.scale = LARGE;
+      this.fistTouchNode.active = false;
       this.react({ target: this.fistNode });
     };
     onSpread(this.fistTouchNode, () => this.speed || enlarge(), APART);

@@ -61,7 +61,7 @@ export class kwibo_vut_level835 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    for (const grip of [this.treeNode1, this.ropeNode]) {
+    for (const grip of [this.treeNode1, this.ropeNode, this.monsterNode2]) {
       grip.on('touch-move', ({ location, startLocation }) => {
         const { x, y } = location.minus(startLocation);
         if (x < 0 && y < x) this.take(1);

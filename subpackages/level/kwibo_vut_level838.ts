@@ -49,7 +49,8 @@ export class kwibo_vut_level838 extends StateMachine {
     const { shieldNode: shield, lightNode1: plate } = this;
     // It stays where it is dropped, so it never gets out of reach.
     const lie = () => {
-      if (!meet(shield, plate)) this.take(0);
+      if (meet(shield, plate)) this.react({ target: shield });
+      else this.take(0);
       this.click();
     };
     this.draggable(shield, lie, { way: playArea() });

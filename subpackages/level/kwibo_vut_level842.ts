@@ -138,6 +138,7 @@ export class kwibo_vut_level842 extends DropSetup {
   /** The heart itself is never wrong. */
   override onBtn(answer: Answer, code: string | number): void {
     if (answer.target !== this.bagArray[0] || this.finished) super.onBtn(answer, code);
+    else this.react(answer);
   }
 
   protected override dropped(_index: number, hits: number[]): boolean {

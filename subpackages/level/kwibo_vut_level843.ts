@@ -27,10 +27,7 @@ export class kwibo_vut_level843 extends DropSetup {
       way: (to, from) => (this.isStart ? this.area(to, from) : from),
       lifted: (tapped, event) => {
         const turns = !this.isStart;
-        if (turns) {
-          this.turn(-1);
-          this.node.run(this.say(piece, '呜——推我一把！', 1.5));
-        }
+        if (turns) this.turn(-1);
         grip.lifted!(tapped && !turns, event);
       },
     };

@@ -15,6 +15,7 @@ import {
   together,
   vec,
   wait,
+  written,
 } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';
@@ -47,6 +48,8 @@ export class kwibo_vut_level939 extends ClickScene {
   wish = node();
   rose = node();
   private femaleDogIn = false;
+  /** A copy, since love changes them. */
+  override acts = written(({ acts }) => ({ ...acts }));
   /** Where the street was when the finger came. */
   private pushedFrom = 0;
 
@@ -96,6 +99,7 @@ export class kwibo_vut_level939 extends ClickScene {
   private fallInLove(): void {
     const { maleDog, voice, anger, wish } = this;
     anger.active = false;
+    this.acts.maleDog = this.acts.femaleDog = this.acts.wish;
     maleDog.run(flip(), hops(2, 20, 0.12));
     this.node.run(
       this.say(voice, '她是谁？'),

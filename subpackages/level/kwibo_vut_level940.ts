@@ -2,7 +2,7 @@
  * Nobody proposes while a third one holds the light. Send the moon to the side of the screen, and the sun comes up; hold the
  * sun over the snowman, and he melts and gives back the ring.
  */
-import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
+import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, wait, written } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on, reveal, swap } from './kit/motions.ts';
 import { sticksOut } from './kit/places.ts';
@@ -10,6 +10,8 @@ import { sticksOut } from './kit/places.ts';
 export class kwibo_vut_level940 extends ClickScene {
   override reach = 200;
   shakeAudio = 'kwibo_vut_splash';
+  /** A copy, since they change. */
+  override acts = written(({ acts }) => ({ ...acts }));
   goddess = node();
   night = node();
   moon = node();
@@ -23,7 +25,9 @@ export class kwibo_vut_level940 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     const { moon, sun, ring, goddess, snowman } = this;
-    this.draggable(moon, () => {
+    this.draggable(moon, tapped => {
+      // Whoever takes it away, but not far enough, hears how far.
+      if (!tapped) this.acts.moon = this.acts.sigh;
       if (sticksOut(moon)) this.sunrise();
       else this.miss(moon);
     });
@@ -32,6 +36,7 @@ export class kwibo_vut_level940 extends ClickScene {
   }
 
   private sunrise(): void {
+    this.acts.snowman = this.acts.sun;
     const { moon, sun, night, goddess, homes } = this;
     const sky = homes.get(moon)!;
     homes.set(sun, sky);

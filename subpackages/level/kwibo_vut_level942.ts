@@ -5,6 +5,7 @@
 import { call, moveTo, type Node, node, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
+import type { Answer } from './kit/marks.ts';
 import { on } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
@@ -23,6 +24,8 @@ export class kwibo_vut_level942 extends ClickScene {
   carBody = node();
   carCover = node();
   magicStick = node();
+  /** The window in the body. */
+  pane = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -38,7 +41,8 @@ export class kwibo_vut_level942 extends ClickScene {
 
   private liftable(): void {
     const { carNode, carCover } = this;
-    const isHeld = watchHeld(this.carBody);
+    const holds = [this.carBody, this.pane].map(watchHeld);
+    const isHeld = () => holds.some(held => held());
     let lifting = false;
     carCover.on('touch-start', () => {
       lifting = this.open;
@@ -54,11 +58,17 @@ export class kwibo_vut_level942 extends ClickScene {
       if (!lifting || !this.open) return;
       lifting = false;
       if (this.raise(carNode, 0) > NOTICED) this.node.run(this.say(this.girlNode, '整辆车都\n飞起来啦！', 1.5));
+      else if (this.raise(carCover, 0) > NOTICED) this.node.run(this.say(this.girlNode, '再掀高点！', 1.5));
       else this.react({ target: carCover });
       for (const part of [carNode, carCover]) part.run(moveTo(0.2, this.homes.get(part)!));
       this.node.run(wait(0.2), call(this.click));
     };
     onLift(carCover, drop);
+  }
+
+  /** Whoever holds the body while the lid is up does not knock at it. */
+  override react(answer: Answer): void {
+    if (answer.target !== this.carBody || this.raise(this.carCover, 0) < NOTICED) super.react(answer);
   }
 
   /** Never below its place; gives how far above it the part is now. */

@@ -15,6 +15,8 @@ export class kwibo_vut_level943 extends ClickScene {
   touchNode = node();
   /** The hall, twice as wide as the screen. */
   content = node();
+  /** A bottle like a glass shoe. */
+  scent = node();
   /** The shoes on the bug's feet, and on their way back. */
   worn = node();
   crystalShoes = node();
@@ -22,7 +24,7 @@ export class kwibo_vut_level943 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     pannable(this.touchNode, this.content, { left: -view.width, right: 0, while: () => this.open });
-    this.worn.on('touch-cancel', () => this.react({ target: this.worn }));
+    for (const shoes of [this.worn, this.scent]) shoes.on('touch-cancel', () => this.react({ target: shoes }));
   }
 
   onClick(): void {

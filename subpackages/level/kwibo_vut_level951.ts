@@ -4,6 +4,7 @@
  */
 import { call, moveBy, type Node, node, repeat, scaleTo, type Vec, vec, wait } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
+import type { Answer } from './kit/marks.ts';
 import { swap } from './kit/motions.ts';
 import { strokes } from './kit/rub.ts';
 
@@ -31,6 +32,12 @@ export class kwibo_vut_level951 extends DropSetup {
       last = piece.position;
     };
     super.setUpTouch(piece, index, index ? grip : { ...grip, moved });
+  }
+
+  /** Whoever rubs the writing with a bare finger has nearly got it. */
+  override react({ target }: Answer): void {
+    if (target === this.bagArray.at(-1)) this.node.run(this.say(this.duck, '嘎！\n手擦不掉！'));
+    else super.react({ target });
   }
 
   private rub(): void {

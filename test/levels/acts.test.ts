@@ -67,6 +67,16 @@ test('what a piece is dropped on can answer in its place', async () => {
   expect([node('cat').pic, node('bone').angle]).toEqual(['noto:cat', 90]);
 });
 
+test('who still answers one thing leaves it for the next, and is as before in the end', async () => {
+  const acts = { ...stage.acts, 'bone on dog': { cat: { pic: 'noto:weary-cat', by: [0, 50] as [number, number] } } };
+  const { level, ...player } = await openLevel<Component>({ ...stage, acts });
+  const cat = level.node.find('cat')!;
+  player.do('drag bone to cat', 'wait 0.3', 'drag bone to dog', 'wait 0.3');
+  expect(cat.pic).toBe('noto:weary-cat');
+  player.do('wait 3');
+  expect([cat.pic, Math.round(cat.y)]).toEqual(['noto:cat', 0]);
+});
+
 test('the right answer ends every other act, and its own stays', async () => {
   const { node, step, times, ...player } = await open();
   player.do('tap dog', 'tap cat');

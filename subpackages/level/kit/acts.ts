@@ -45,8 +45,8 @@ export class Acting {
   private readonly ways = new Map<Node, Run[]>();
   /** How things look at rest that are only on their way back to that. */
   private readonly resting = new Map<Node, Pick<Node, 'angle' | 'scaleX' | 'scaleY' | 'opacity'>>();
-  /** How to put back each thing that is changed just now. */
-  private readonly undoing = new Map<Node, () => void>();
+  /** What each thing does just now, and how to put it back. */
+  private readonly doing = new Map<Node, { act: Act | Act[]; undo: () => void }>();
   private last?: { thing?: Node; at: number };
   /** What acts because the phone is held as the level asks, and when that last ended. */
   private posed?: Node[];
@@ -83,7 +83,7 @@ export class Acting {
     return Object.entries(acts).flatMap(([name, act]) => {
       const who = this.root.find(name);
       if (!who) return [];
-      this.undoing.get(who)?.();
+      this.doing.get(who)?.undo();
       return this.root.run(...[act].flat().map(step => this.step(who, step)));
     });
   }
@@ -108,7 +108,7 @@ export class Acting {
   pose(held: boolean): void {
     if (held === !!this.posed) return;
     if (!held) {
-      for (const who of this.posed!) this.undoing.get(who)?.();
+      for (const who of this.posed!) this.doing.get(who)?.undo();
       this.posed = undefined;
       this.letGo = this.now();
     } else if (this.now() - this.letGo > LATELY) this.posed = this.begin(this.acts.posed ?? {}, false);
@@ -116,7 +116,7 @@ export class Acting {
 
   /** What the pose has begun stays as it is, and the things are free to answer to something else. */
   keepPose(): void {
-    for (const who of this.posed ?? []) this.undoing.delete(who);
+    for (const who of this.posed ?? []) this.doing.delete(who);
     if (this.posed) this.posed = [];
   }
 
@@ -125,18 +125,19 @@ export class Acting {
     const begun: Node[] = [];
     for (const [name, act] of Object.entries(acts)) {
       const who = this.root.find(name);
-      // Who is still busy with the last answer does not begin a second one.
-      if (!who || this.undoing.has(who)) continue;
+      // Who is still busy with the same answer does not begin it again; something else takes its place.
+      if (!who || this.doing.get(who)?.act === act || this.posed?.includes(who)) continue;
+      this.doing.get(who)?.undo();
       const steps = [act].flat();
       const backs: Undo[] = [];
       // What goes out of sight does not move any more: it is back at once.
       const time = who.active ? GLIDE : 0;
       const restore = () => {
         story.stop();
-        this.undoing.delete(who);
+        this.doing.delete(who);
         for (const back of [...backs].reverse()) back(time);
       };
-      this.undoing.set(who, restore);
+      this.doing.set(who, { act, undo: restore });
       begun.push(who);
       const story = this.root.run(
         ...steps.map(step => this.step(who, step, back => backs.push(back))),
@@ -162,7 +163,7 @@ export class Acting {
     this.keepPose();
     this.isOver = true;
     for (const step of this.clue) step.stop();
-    for (const undo of [...this.undoing.values()]) undo();
+    for (const { undo } of [...this.doing.values()]) undo();
     this.keep(this.acts.right);
   }
 
