@@ -12,4 +12,9 @@ export class kwibo_vut_level321 extends TouchSetup {
     super.onLoad();
     this.scheduleOnce(() => this.solved || this.giveClue(), DEVELOPS);
   }
+
+  /** Whoever lifts a sheet only wants to see what is beneath it. */
+  protected override isAnswer(): boolean {
+    return false;
+  }
 }

@@ -104,10 +104,12 @@ test('what is said last at the end stays, and everything before it goes', async 
   expect(said()).toEqual(['还有吗？']);
 });
 
-test('who pulls at a thing that can only be tapped gets its answer, and no cross', async () => {
-  const { node, bubbles, clips, ...player } = await open();
+test('who pulls at a thing that can only be tapped gets its answer, and no cross; the right one is chosen', async () => {
+  const { bubbles, clips, times, ...player } = await open();
   player.do('drag dog by 0,300', 'wait 0.2');
   expect([bubbles(), clips.includes('kwibo_vut_error')]).toEqual([1, false]);
+  player.do('drag cat by 0,300', 'wait 0.5');
+  expect(times('game_success1').length).toBe(1);
 });
 
 test('a pose that counts is seen, taken back when it ends too early, and stays once it has solved the level', async () => {

@@ -32,10 +32,8 @@ export class FlagLock extends Level {
     else this.refuse(+code, answer);
   }
 
-  /** Whoever pulls the right option to where it is wanted has chosen it, too. */
-  override pulledAt(thing: Node): void {
-    if (thing === answerButtons(this.node).get(this.right)) this.onBtn({ target: thing }, this.right);
-    else super.pulledAt(thing);
+  protected override isAnswer(thing: Node): boolean {
+    return thing === answerButtons(this.node).get(this.right);
   }
 
   protected solve(...reveal: Action[]): void {

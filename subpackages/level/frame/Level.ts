@@ -7,6 +7,7 @@ import {
   type Action,
   type Acts,
   bus,
+  buttonOf,
   Component,
   call,
   effects,
@@ -34,6 +35,9 @@ export const lateTips: Tip[] = [
   { event: 'game_tip1', after: 30 },
   { event: 'game_tip2', after: 60 },
 ];
+
+/** Operations that templates bind to what solves the level. */
+const SOLVING = ['onRight', 'playRightAction'];
 
 interface Poll {
   seconds: number;
@@ -181,9 +185,18 @@ export class Level extends Component {
     if (answer) this.react(answer);
   }
 
-  /** Things that can only be tapped answer a pull as they answer a tap, but it is never wrong. */
+  /**
+   * Things that can only be tapped answer a pull as they answer a tap, but it is never wrong. Whoever pulls the right one
+   * to where it is wanted has chosen it, too.
+   */
   pulledAt(thing: Node): void {
-    this.react({ target: thing });
+    if (this.isAnswer(thing)) buttonOf(thing).click();
+    else this.react({ target: thing });
+  }
+
+  /** A tap on it solves the level. */
+  protected isAnswer(thing: Node): boolean {
+    return buttonOf(thing).handlers.some(({ handler }) => SOLVING.includes(handler));
   }
 
   /** What the player sees from the tick on; the photo on the level-cleared panel shows how it ends. */

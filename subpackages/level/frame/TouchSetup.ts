@@ -6,7 +6,7 @@
 import { moveTo, type Node, nodes, type TouchEvent, type Vec, vec } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { growsPressed, onLift } from '../kit/gestures.ts';
-import type { Answer } from '../kit/marks.ts';
+import { type Answer, answerButtons } from '../kit/marks.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { fencedArea, playArea, type Way } from '../kit/ways.ts';
 import { Crosses } from './Crosses.ts';
@@ -68,6 +68,10 @@ export class TouchSetup extends Crosses {
       this.solved = true;
       this.succeed(answer.target);
     } else this.refuse(answer);
+  }
+
+  protected override isAnswer(thing: Node): boolean {
+    return this.finished && thing === answerButtons(this.node).get(this.right);
   }
 
   /** All is done: the level is solved, wherever the finger is by now. */
