@@ -2,6 +2,7 @@
 import { call, moveTo, parts, pic, vec, wait } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { touch } from './kit/places.ts';
 
 /** How near they must come, sideways and in height, in units. */
 const NEAR = 100;
@@ -14,9 +15,13 @@ export class kwibo_vut_level155 extends Level {
   star = pic('panda-cat');
 
   override onLoad(): void {
-    const [, , bear, cat] = this.pictures;
+    const [{ node: ink }, , bear, cat] = this.pictures;
     for (const { node: thing } of this.pictures)
       thing.on('touch-end', () => !this.solved && !this.haveMet && this.refused(thing));
+    // The bottle stays where it was let go, but never before somebody's face.
+    ink.on('touch-end', () => {
+      for (const { node: animal } of [bear, cat]) if (touch(ink, animal)) animal.toFront();
+    });
     this.poll(0.1, () => {
       if (!this.solved && !bear.getMoveState() && !cat.getMoveState() && this.haveMet) this.join();
     });
@@ -31,6 +36,8 @@ export class kwibo_vut_level155 extends Level {
     const [, , { node: bear }, { node: cat }] = this.pictures;
     this.solved = true;
     for (const picture of this.pictures) picture.stopMove();
+    bear.toFront();
+    cat.toFront();
     cat.run(
       moveTo(0.4, bear.position.plus(12, -1)),
       wait(0.4),
@@ -39,7 +46,6 @@ export class kwibo_vut_level155 extends Level {
         bear.active = false;
         cat.pic = this.star;
         cat.setSize(290, 283);
-        cat.toFront();
       }),
       moveTo(0.4, POST),
       call(() => this.showRight()),
