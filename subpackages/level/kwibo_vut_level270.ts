@@ -26,8 +26,9 @@ export class kwibo_vut_level270 extends ClickEvent {
       if (!this.open) return;
       Xnode.worldPosition = location;
       this.refuse({ target: Xnode });
-      this.react({ target: this.nailed.find(beam => beam.ownBox.contains(beam.pointFromWorld(startLocation))) });
+      this.creak(startLocation);
     });
+    image.on('touch-cancel', ({ startLocation }: TouchEvent) => this.open && this.creak(startLocation));
     this.draggable(bar1, tapped => {
       if (this.isOn(bar1, bar2)) this.solve(on(bar1, moveTo(0.5, bar2.position)), wait(0.5));
       else {
@@ -36,5 +37,10 @@ export class kwibo_vut_level270 extends ClickEvent {
         this.sendHome(bar1);
       }
     });
+  }
+
+  /** What is nailed there says so, also to a finger that pulls it out of the picture. */
+  private creak(at: TouchEvent['location']): void {
+    this.react({ target: this.nailed.find(beam => beam.ownBox.contains(beam.pointFromWorld(at))) });
   }
 }

@@ -29,7 +29,7 @@ export class kwibo_vut_level276 extends ClickEvent {
     const { grass1, grass2, rock, pork, targetSheep, waterSheep } = this;
     for (const sheep of this.sheepRoot.children) {
       sheep.on('touch-end', () => this.onWrong({ target: sheep }));
-      sheep.on('touch-cancel', () => this.open && this.node.run(this.say(sheep, '懒得动，端过来！')));
+      sheep.on('touch-cancel', () => this.open && this.node.run(this.say(sheep, '懒得动，你走走！')));
     }
     for (const thing of [grass1, grass2, rock, pork]) {
       const moved = () => {
@@ -48,7 +48,7 @@ export class kwibo_vut_level276 extends ClickEvent {
         const isClose = thing === pork && sheep === targetSheep.parent;
         if (isClose) this.node.run(this.say(sheep!, '再……再近点！'));
         else if (sheep) this.node.run(this.say(sheep, sheep.find('blade') ? THANKS[thing.name] : FULL));
-        else this.node.run(this.say(thing, '端给羊呀！'));
+        else this.node.run(this.say(thing, '先给羊闻闻！'));
         this.miss(thing);
       };
       this.draggable(thing, dropped, { moved });

@@ -45,7 +45,7 @@ export class kwibo_vut_level294 extends ClickEvent {
       this.node.run(
         this.moveY < -this.tap
           ? this.say(boxOpen, '再往下！')
-          : this.say(this.man, '别拿，快盖上！', undefined, 'left'),
+          : this.say(this.man, '别拿，往下藏！', undefined, 'left'),
       );
     });
     boxOpen.on('touch-end', () => {

@@ -9,7 +9,7 @@ import { sways } from './kit/motions.ts';
 /** Taps after which the cat opens its eyes, and after which it has had enough. */
 const AWAKE = 4;
 const CROSS = 8;
-/** What the card seems to say; the cat would like to leave it at that. */
+/** What the card seems to say; from here on the cat complains. */
 const SEEMS = 6;
 
 export class kwibo_vut_level31 extends TapCounter {
@@ -27,7 +27,7 @@ export class kwibo_vut_level31 extends TapCounter {
     super.press(next);
     const taps = +this.countLabel.text;
     this.catNode.pic = taps < AWAKE ? pic('cat-lying') : taps < CROSS ? pic('cat-lying-awake') : pic('cat-lying-cross');
-    if (taps === SEEMS) this.node.run(this.say(this.catNode, '6下了，够了吧？', 1.4));
+    if (taps === SEEMS) this.node.run(this.say(this.catNode, '6下了，还没完？', 1.4));
     if (taps && !this.catNode.isMoving) this.catNode.run(sways(1, 8, 0.05));
   }
 

@@ -6,8 +6,6 @@ import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far to the side of the bee's own leaf another may lie, in units. */
 const ASIDE = 50;
-/** A leaf that is let go no further from the cane than this still touches it. */
-const TOUCHES = 100;
 
 export class kwibo_vut_level4 extends Level {
   /** The leaf on which the bee sits, then those that can be moved. */
@@ -34,8 +32,8 @@ export class kwibo_vut_level4 extends Level {
       const advice = () => (aside(leaf) > ASIDE ? '歪了！\n踩不着！' : `还差${missing()}级！`);
       onLift(leaf, touch => {
         if (this.solved || !missing()) return;
-        if (aside(leaf) <= TOUCHES) this.node.run(this.say(this.beeNode, advice()));
-        else if (isTap(touch)) this.node.run(this.say(this.beeNode, '别戳，\n递过来呀！'));
+        const isPoked = isTap(touch) && aside(leaf) > ASIDE;
+        this.node.run(this.say(this.beeNode, isPoked ? '别戳，\n递过来呀！' : advice()));
       });
     }
   }

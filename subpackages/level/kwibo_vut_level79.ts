@@ -17,7 +17,7 @@ export class kwibo_vut_level79 extends Inviting {
   onEgg(): void {
     if (this.solved || this.eggNode.isMoving) return;
     this.play(this.btnAudio);
-    this.node.run(on(this.eggNode, hops(1, 70, 0.18)), this.say(this.eggNode, '还是这面！'));
+    this.node.run(on(this.eggNode, hops(1, 70, 0.18)), this.say(this.eggNode, '锅没翻，\n还是这面！'));
   }
 
   override pulledAt(thing: Node): void {
