@@ -7,6 +7,7 @@ import {
   fadeIn,
   fadeOut,
   forever,
+  Mask,
   moveTo,
   type Node,
   node,
@@ -33,17 +34,29 @@ export class kwibo_vut_level1080 extends StateMachine {
   /** The saw, on the ground and in his hands. */
   sawNode1 = node();
   sawNode2 = node();
+  /** Ours, in his sky. */
+  earthNode = node();
   private chopping!: Run;
+  /** Fingers that have made the picture small are still on it: they have not tapped him. */
+  private isPinched = false;
 
   protected override steps() {
     const { sceneNode1: near, sceneNode2: far, moonNode: moon, manNode2: man, sawNode1, sawNode2 } = this;
     const home = near.position;
     return [
       act(
+        call(() => {
+          this.isPinched = true;
+        }),
         call(this.click),
         call(() => this.chopping.stop()),
         on(near, together(moveTo(0.3, moon.position), scaleTo(0.3, 0.2))),
+        this.framed('ellipse'),
         together(on(near, fadeOut(0.2)), emerge(moon, 0.2), emerge(far, 0.2)),
+        wait(0.5),
+        call(() => {
+          this.isPinched = false;
+        }),
       ),
       drop(
         sawNode1,
@@ -55,6 +68,7 @@ export class kwibo_vut_level1080 extends StateMachine {
           sawNode2.run(wait(0.8), pulses(2, 0.2));
         }),
         together(on(near, fadeIn(0.2)), on(moon, fadeOut(0.2)), on(far, fadeOut(0.2))),
+        this.framed('box'),
         on(near, together(moveTo(0.3, home), scaleTo(0.3, 1))),
         wait(0.7),
       ),
@@ -70,6 +84,21 @@ export class kwibo_vut_level1080 extends StateMachine {
     );
     onPinch(this.sceneNode1, ratio => ratio < 1 && this.take(0));
     this.shortcut(() => this.take(0));
+  }
+
+  /** What is seen of him is as round as the moon while it lies on it. */
+  private framed(shape: 'box' | 'ellipse') {
+    return call(() => this.sceneNode1.get(Mask)?.set({ shape }));
+  }
+
+  override react(answer: { target?: Node }): void {
+    if (!this.isPinched) super.react(answer);
+  }
+
+  protected override clueComes(): void {
+    this.scheduleOnce(() => {
+      if (this.state === 0) this.react({ target: this.earthNode });
+    }, 1.7);
   }
 
   /** The saw is back at once. */

@@ -1,5 +1,17 @@
 /** A page that asks to share. Meanwhile a snail sprints to the finish: when it is there, everybody can go on. */
-import { call, ease, fadeOut, moveBy, node, rotateTo, show, together, vec, wait } from '../../engine/index.ts';
+import {
+  call,
+  ease,
+  fadeOut,
+  moveBy,
+  node,
+  type Run,
+  rotateTo,
+  show,
+  together,
+  vec,
+  wait,
+} from '../../engine/index.ts';
 import { on } from './kit/motions.ts';
 import { PATIENCE, SharePage } from './kit/share.ts';
 
@@ -14,13 +26,16 @@ export class kwibo_vut_level206 extends SharePage {
   /** The halves of the tape. */
   tapeUpNode = node();
   tapeDownNode = node();
+  private race!: Run;
+  private finish = 0;
 
   override onLoad(): void {
     super.onLoad();
     const { snailNode: snail, windNode: wind } = this;
     const crawl = (seconds: number, way: number) => on(snail, moveBy(seconds, vec(way, 0)));
     const fall = (half = this.tapeUpNode, angle = 0) => on(half, rotateTo(0.3, angle, ease.in));
-    this.node.run(
+    this.finish = snail.x + WAY + 20;
+    this.race = this.node.run(
       wait(0.3),
       this.say(snail, '让开，\n我要冲刺了！', 1.8),
       crawl(SPURT - 0.3, WAY * 0.4),
@@ -34,5 +49,14 @@ export class kwibo_vut_level206 extends SharePage {
       this.say(snail, '吱——刹车！', 1.5),
       together(fall(this.tapeUpNode, 90), fall(this.tapeDownNode, -60), crawl(0.3, 20)),
     );
+  }
+
+  /** Whoever goes on before it is there sees it at the line all the same. */
+  protected override ending(): void {
+    this.race.stop();
+    this.snailNode.x = this.finish;
+    this.tapeUpNode.angle = 90;
+    this.tapeDownNode.angle = -60;
+    super.ending();
   }
 }
