@@ -6,8 +6,8 @@ import { call, forever, nodes, repeat, rotateBy, scaleTo, wait } from '../../eng
 import { TrapCounter } from './kit/counter.ts';
 
 /** Size of the body under the black back: legs tucked in, and put out. */
-const TUCKED = 0.72;
-const OUT = 1.4;
+const TUCKED = 0.66;
+const OUT = 1.5;
 
 export class kwibo_vut_level105 extends TrapCounter {
   override number = '0';

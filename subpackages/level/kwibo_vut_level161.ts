@@ -23,7 +23,7 @@ export class kwibo_vut_level161 extends Drive {
       this.isHeld = false;
       if (this.solved) return;
       this.returning = stone.run(fadeIn(0.2));
-      if (!this.started) stone.run(this.say(stone, '又露馅了？'));
+      if (!this.started) stone.run(this.say(stone, '别松手啊！'));
     };
     stone.on('touch-start', hide);
     stone.on('touch-move', hide);
