@@ -1,8 +1,8 @@
-/** A clock at nine whose battery is on a snail's back. In three hours it will still be nine. */
+/** A spider has tied the hands of a clock together at nine. In three hours it will still be nine. */
 import { vec } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
-/** From the middle of the clock to its cross, which leaves the battery box free. */
+/** From the middle of the clock to its cross, which leaves the web free. */
 const ASIDE = vec(110, 100);
 
 export class kwibo_vut_level103 extends TrapCounter {
