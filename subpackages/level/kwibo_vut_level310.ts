@@ -41,7 +41,7 @@ export class kwibo_vut_level310 extends TouchSetup {
       lifted: tapped => {
         swung = false;
         if (this.solved) return;
-        if (tapped) this.node.run(this.say(this.snailNode, '别敲我的床，敲蛋去！'));
+        if (tapped) this.node.run(this.say(this.snailNode, '别敲！我的床硬着呢！'));
         this.finished = false;
         this.goHome(brick);
         brick.angle = 0;
@@ -56,7 +56,7 @@ export class kwibo_vut_level310 extends TouchSetup {
   /** Whoever knocks with the egg is told who does the knocking. */
   override pulledAt(thing: Node): void {
     if (thing === this.snailNode) this.react({ target: thing });
-    else if (!this.solved) this.node.run(this.say(thing, '头晕！我不动，你来敲！'));
+    else if (!this.solved) this.node.run(this.say(thing, '头晕！该动的不是我！'));
   }
 
   override react({ target }: { target?: Node }): void {

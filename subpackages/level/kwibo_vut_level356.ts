@@ -28,7 +28,7 @@ export class kwibo_vut_level356 extends ClickScene {
       const lift = ({ location, startLocation }: TouchEvent) => {
         if (!this.open || this.round.has(fish)) return;
         if (location.distance(startLocation) > STRETCHED) {
-          this.node.run(this.say(fish.children[0], '没撑开，圆不了！'));
+          this.node.run(this.say(fish.children[0], '拉一边，圆不了！'));
           this.answered.add(fish);
         }
         this.refuse({ target: fish, location });

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/index.ts';
 import { Spot } from './kit/spot.ts';
 
 /** What they call out, one after the other. */
-const COUNTS = ['三片！', '还是三片！', '数三遍了，三片！', '四片？早被摘啦！', '我三片，我骄傲！'];
+const COUNTS = ['三片！', '还是三片！', '数三遍了，三片！', '四片？不是我！', '我三片，我骄傲！'];
 
 export class kwibo_vut_level399 extends Spot {
   private counted = 0;
