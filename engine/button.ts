@@ -29,6 +29,7 @@ export class Button extends Component {
     this.node.pressed =
       this.sinks && this.interactable && (event.kind === 'touch-start' || event.kind === 'touch-move');
     this.node.changed();
+    if (event.isTaken) return;
     if (event.kind === 'touch-end' && this.interactable) this.click(event);
     const pull = event.location.distance(event.startLocation);
     if (event.kind === 'touch-cancel' && this.interactable && pull > PULL) this.pulledAt();

@@ -39,6 +39,7 @@ export class TouchEvent {
   /** The node whose handler runs now. */
   currentTarget!: Node;
   isStopped = false;
+  isTaken = false;
 
   constructor(
     readonly kind: TouchKind,
@@ -67,6 +68,11 @@ export class TouchEvent {
   /** Keeps the event from the nodes above. */
   stop(): void {
     this.isStopped = true;
+  }
+
+  /** A handler has answered it: to the button on the node this was neither a tap nor a pull. */
+  take(): void {
+    this.isTaken = true;
   }
 }
 

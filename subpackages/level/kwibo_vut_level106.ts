@@ -1,8 +1,8 @@
 /**
- * 1 + 1 = 32: somebody has squeezed a 3 in. Chalk can be wiped off: rub the 3 away with long strokes. A finger anywhere
- * else on the board draws a line, which only makes it worse.
+ * 1 + 1 = 23: somebody has added a 3, and no further line makes it true. Chalk can be wiped off: rub the 3 away with long
+ * strokes. A finger anywhere else on the board draws a line, which only makes it worse.
  */
-import { call, fadeOut, node, nodes, Paint, type TouchEvent, vec, wait } from '../../engine/index.ts';
+import { call, fadeOut, type Node, node, nodes, Paint, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
 import { sways } from './kit/motions.ts';
@@ -55,29 +55,29 @@ export class kwibo_vut_level106 extends Level {
     const paint = slate.addComponent(Paint);
     let last = vec();
     let way = 0;
-    let strikes = false;
+    let struck: Node | undefined;
     slate.on('touch-start', ({ location }: TouchEvent) => {
       slate.stopAll();
       slate.opacity = 255;
       paint.clear();
       last = location;
       way = 0;
-      strikes = false;
+      struck = undefined;
     });
     slate.on('touch-move', ({ location }: TouchEvent) => {
       if (this.solved) return;
       paint.draw({ points: [last, location].map(place => slate.pointFromWorld(place)), ...CHALK });
       way += location.distance(last);
       last = location;
-      strikes ||= this.equals.worldBox().contains(location);
+      struck ??= [this.equals, this.node3].find(one => one.worldBox().contains(location));
     });
     onLift(slate, ({ location, startLocation }: TouchEvent) => {
       const figure = this.chalk.find(one => one.worldBox().contains(startLocation));
       const rubs = way > STROKE && way > 2 * location.distance(startLocation);
       if (figure && (rubs || !way)) {
         figure.run(sways(2, 8, 0.05));
-        if (rubs) this.node.run(this.say(figure, '老师写的，擦不掉！'));
-      } else if (way) this.react({ target: strikes ? this.equals : slate });
+        if (rubs) this.node.run(this.say(figure, '老师写的，不许改！'));
+      } else if (way) this.react({ target: struck ?? slate });
       slate.run(
         wait(STANDS),
         fadeOut(0.3),

@@ -24,7 +24,7 @@ export class kwibo_vut_level1095 extends StateMachine {
     this.click();
     flag.text = this.flagNode.filter(other => other.active).length + 1;
     flag.active = true;
-    if (place === '1') this.island.text = '众人岛';
+    if (place === '1') this.island.text = '网红众人岛';
     this.react({ target });
   }
 

@@ -35,7 +35,8 @@ export class kwibo_vut_level114 extends Level {
       return;
     }
     for (const light of lamps) light.active = false;
-    this.refused(this.node.find(UPPER_EYES.every(eye => lit.includes(eye)) ? 'glance' : 'robot'));
+    const upright = UPPER_EYES.every(eye => lit.includes(eye));
+    this.refused(upright ? this.node.find('glance') : undefined, `= ${lit.join()}`);
     this.wrongNode.stopAll();
     this.showWrong(this.wrongNode, () => {});
   }

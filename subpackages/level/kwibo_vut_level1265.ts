@@ -4,6 +4,10 @@ import { Dialogue } from './frame/Dialogue.ts';
 import { on, swap } from './kit/motions.ts';
 import { isWithin } from './kit/places.ts';
 
+/** Where the word of Father Christmas is, seen from his sled, and how high it goes. */
+const WORD = vec(105, 280);
+const HIGHEST = 320;
+
 export class kwibo_vut_level1265 extends Dialogue {
   junp = 'kwibo_vut_pop';
   star = 'kwibo_vut_gift';
@@ -27,6 +31,13 @@ export class kwibo_vut_level1265 extends Dialogue {
         this.dialogueNode1.active = false;
       },
     });
+  }
+
+  /** Whoever drives on takes his word along, below the question. */
+  override update(dt: number): void {
+    super.update(dt);
+    const { m2: sled, dialogueNode2: word } = this;
+    word.position = vec(sled.x + WORD.x, Math.min(HIGHEST, sled.y + WORD.y));
   }
 
   protected override dropped(): void {

@@ -107,7 +107,7 @@ export class kwibo_vut_level15 extends FlagLock {
 
   protected override refuse(code: number): void {
     const apple = this.appleNode[code - 1];
-    if (!this.crossed.has(code)) this.tell(apple, this.isCrooked(apple) ? '我只是\n没坐稳！' : '我很正常！');
+    if (!this.crossed.has(code)) this.tell(apple, this.isCrooked(apple) ? '我没坐稳！' : '我很正常！');
     super.refuse(code);
   }
 

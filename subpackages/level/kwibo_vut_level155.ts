@@ -1,11 +1,15 @@
 /** The panda house has no panda. Ink and sunglasses make none, but a bear and a cat do: that is how it is written. */
-import { call, moveTo, parts, pic, vec, wait } from '../../engine/index.ts';
+import { call, moveTo, parts, pic, place, vec, wait } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { touch } from './kit/places.ts';
 
 /** How near they must come, sideways and in height, in units. */
 const NEAR = 100;
+/** Seconds after which the ink is poured out. */
+const POURED = 0.6;
+/** The bear's eyes, seen from his middle. */
+const EYES = vec(0, 44);
 /** Where the panda begins its shift. */
 const POST = vec(10, -150);
 
@@ -15,12 +19,17 @@ export class kwibo_vut_level155 extends Level {
   star = pic('panda-cat');
 
   override onLoad(): void {
-    const [{ node: ink }, , bear, cat] = this.pictures;
+    const [{ node: ink }, { node: sunglasses }, bear, cat] = this.pictures;
+    const shelf = ink.position;
     for (const { node: thing } of this.pictures)
       thing.on('touch-end', () => !this.solved && !this.haveMet && this.refused(thing));
-    // The bottle stays where it was let go, but never before somebody's face.
+    // Once it is poured out, unseen, the bottle goes back: it would stand before somebody's face.
     ink.on('touch-end', () => {
-      for (const { node: animal } of [bear, cat]) if (touch(ink, animal)) animal.toFront();
+      if ([bear, cat].some(({ node: animal }) => touch(ink, animal)))
+        this.scheduleOnce(() => ink.run(place(shelf)), POURED);
+    });
+    sunglasses.on('touch-end', () => {
+      if (touch(sunglasses, bear.node)) sunglasses.position = bear.node.position.plus(EYES);
     });
     this.poll(0.1, () => {
       if (!this.solved && !bear.getMoveState() && !cat.getMoveState() && this.haveMet) this.join();

@@ -42,6 +42,8 @@ const SOONER = 0.1;
 const GONE = 0.08;
 /** Where a rooster that got nothing complains. */
 const MISSED = -400;
+/** Above this a word over his head would cover the score. */
+const HIGH = 150;
 const THANKS = ['咦？', '饱了！', '嗝～', '下蛋了？'];
 /** The rows of the family photo: how high, and who stands where from left to right. The father has the middle. */
 const ROWS = [
@@ -105,6 +107,8 @@ export class kwibo_vut_level2000 extends AirBattle {
   fedNode = node();
   eggNode = node();
   scoreNode = node();
+  /** Behind question and score, so that they can be read whoever flies by. */
+  boardNode = node();
   scoreLabel = label();
   /** Covers the sky while the countdown runs. */
   mask = node();
@@ -174,7 +178,7 @@ export class kwibo_vut_level2000 extends AirBattle {
     this.phase = phase;
     this.mask.active = phase === 'countdown';
     // Nothing is written over the photo.
-    this.title.active = this.scoreNode.active = phase !== 'won';
+    this.title.active = this.scoreNode.active = this.boardNode.active = phase !== 'won';
   }
 
   private gameStart(): void {
@@ -281,7 +285,8 @@ export class kwibo_vut_level2000 extends AirBattle {
     if (!this.bullets.flying.has(other)) return;
     this.bullets.back(other);
     this.play('kwibo_vut_pop');
-    this.node.run(this.say(this.feed(enemy), THANKS[(this.score / POINTS) % THANKS.length], 0.4));
+    const side = enemy.y > HIGH ? 'below' : undefined;
+    this.node.run(this.say(this.feed(enemy), THANKS[(this.score / POINTS) % THANKS.length], 0.4, side));
     this.setScore(this.score + POINTS);
     if (this.score >= WON) this.win();
   }

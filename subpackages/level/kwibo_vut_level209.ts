@@ -52,6 +52,9 @@ const SAVABLE = 180;
 /** Seconds after which one can go on, and for which a save is confirmed. */
 const PATIENCE = 8;
 const CONFIRMED = 3;
+/** How he wants to be called, from a child on, and how many seconds make a difference. */
+const CALLED = ['叫我宝宝！', '叫我弟弟！', '叫我哥哥！', '叫我叔叔！', '叫我爷爷！'];
+const AGE = 2;
 /** Where a paid second falls into the till. */
 const COIN = { from: vec(238, 90), way: vec(0, -90), seconds: 0.4 };
 /** Size of the fox when he has lived on all that time, beside that of the old fox he was. */
@@ -86,6 +89,8 @@ export class kwibo_vut_level209 extends Interlude {
   coinNode = node();
   /** That of the old fox. */
   private size = 1;
+  /** Seconds still to be paid. */
+  private left = PATIENCE;
   private pageIndex = 1;
   private readonly questions: string[] = [];
   private isSaveImage = false;
@@ -96,7 +101,7 @@ export class kwibo_vut_level209 extends Interlude {
     this.showPage();
     this.size = this.foxNode.scaleX;
     save.run(forever(scaleTo(0.1, 1.1), scaleTo(0.2, 0.9), scaleTo(0.1, 1), wait(1)));
-    this.node.run(wait(0.3), this.say(this.voiceNode, '我只收时间！', 1.8));
+    this.node.run(wait(0.3), this.say(this.voiceNode, CALLED.at(-1)!, 1.8));
     this.node.run(...Array.from({ length: PATIENCE }, (_, i) => this.pay(PATIENCE - i - 1)).flat());
     this.scheduleOnce(() => this.isSaveImage || this.offerLeave('狠心跳过\n下一关'), PATIENCE);
   }
@@ -129,6 +134,7 @@ export class kwibo_vut_level209 extends Interlude {
     return [
       wait(1),
       call(() => {
+        this.left = left;
         this.priceNode.text = left ? `${left}秒` : '付清';
         if (!left) this.play('kwibo_vut_bell');
         const age = left / PATIENCE;
@@ -163,6 +169,12 @@ export class kwibo_vut_level209 extends Interlude {
     this.pageIndex = page;
     this.showPage();
     this.react({ target: this.foxNode });
+  }
+
+  onFoxBtn(): void {
+    if (this.solved) return;
+    this.play(this.btnAudio);
+    this.node.run(this.say(this.voiceNode, CALLED[Math.ceil(this.left / AGE)]));
   }
 
   onTabBtn(_event: TouchEvent, tab: string): void {

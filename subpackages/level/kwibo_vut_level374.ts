@@ -51,7 +51,16 @@ export class kwibo_vut_level374 extends TouchSetup {
     const { x, y: ground } = stone;
     this.setUpTouch(stone, 1, {
       way: (to, from) => vec(x, to.y < ground ? from.y : band()(to, from).y),
-      lifted: tapped => (tapped ? this.react({ target: stone }) : this.drop()),
+      lifted: (tapped, { location }) => {
+        if (tapped) {
+          this.react({ target: stone });
+          return;
+        }
+        this.drop();
+        // Someone wants to have it in the jar, whole.
+        if (this.beatNum > 0 && this.node.pointFromWorld(location).x > stone.x + stone.width / 2)
+          this.node.run(this.say(this.bird, '太胖，塞不进瓶口！'));
+      },
     });
   }
 

@@ -31,9 +31,9 @@ export class kwibo_vut_level901 extends DropSetup {
     super.onLoad();
   }
 
-  /** Found out, he nods no more. */
+  /** Glasses that are pushed anywhere else slip back. Found out, he says no more. */
   override react({ target }: { target?: Node }): void {
-    if (!this.unmasked || target !== this.bagArray[this.right]) super.react({ target: target && this.meant(target) });
+    if (!this.unmasked || target !== this.bagArray[this.right]) super.react({ target });
   }
 
   /** He wears the glasses: who touches them, touches him. */

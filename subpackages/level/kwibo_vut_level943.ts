@@ -17,6 +17,8 @@ export class kwibo_vut_level943 extends ClickScene {
   content = node();
   /** A bottle like a glass shoe. */
   scent = node();
+  /** It stands before the bottle. */
+  handbag = node();
   /** The shoes on the bug's feet, and on their way back. */
   worn = node();
   crystalShoes = node();
@@ -24,7 +26,8 @@ export class kwibo_vut_level943 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     pannable(this.touchNode, this.content, { left: -view.width, right: 0, while: () => this.open });
-    for (const shoes of [this.worn, this.scent]) shoes.on('touch-cancel', () => this.react({ target: shoes }));
+    for (const shoes of [this.worn, this.scent, this.handbag])
+      shoes.on('touch-cancel', () => this.react({ target: shoes }));
   }
 
   onClick(): void {

@@ -20,6 +20,7 @@ import {
 } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { Acting } from '../kit/acts.ts';
+import { measureWay, onLift } from '../kit/gestures.ts';
 import { appear, questionLine, ready, rightMark, stamp, vanish } from '../kit/marks.ts';
 import { PoseWatch } from '../kit/pose.ts';
 import { speak } from '../kit/speech.ts';
@@ -38,6 +39,9 @@ export const lateTips: Tip[] = [
 
 /** Operations that templates bind to what solves the level. */
 const SOLVING = ['onRight', 'playRightAction'];
+
+/** A finger that goes further on a thing than this wants to move it, in units. */
+const MOVED = 40;
 
 interface Poll {
   seconds: number;
@@ -116,6 +120,21 @@ export class Level extends Component {
   /** The same, for a pose that does something by itself: the phone buzzes, and its pose counts no more. */
   protected onPose(pose: Pose, seconds: number, then: () => void): void {
     this.watchPose(pose, seconds, () => this.usePose(then));
+  }
+
+  /**
+   * The phone itself is to be moved. Whoever moves one of these things with a finger instead has the right idea: that is no
+   * tap, and what answers leads on.
+   */
+  protected onMovedByHand(things: Node[], answer: (thing: Node) => void): void {
+    for (const thing of things) {
+      const way = measureWay(thing);
+      onLift(thing, event => {
+        if (way() <= MOVED) return;
+        event.take();
+        if (!this.solved) answer(thing);
+      });
+    }
   }
 
   protected usePose(then: () => void): void {
