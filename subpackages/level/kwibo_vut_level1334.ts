@@ -2,8 +2,6 @@
 import { call, moveTo, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act, drop } from './frame/StateMachine.ts';
-import { watchShaken } from './kit/gestures.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, hops, on, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1334 extends FestivalDialogue {
@@ -22,14 +20,7 @@ export class kwibo_vut_level1334 extends FestivalDialogue {
   dialogueNode = node();
   dialogueNode2 = node();
   machine = node();
-  /** Whether a finger has shaken it. */
-  private isShaken = watchShaken([]);
-
-  /** Shaking is right, but not the machine alone. */
-  override react(answer: Answer): void {
-    if (!this.state && this.isShaken(answer.target)) this.refused(undefined, '= 摇');
-    else super.react(answer);
-  }
+  room = node();
 
   protected override steps() {
     const { m2: falling, m5: child, m6: sweet, dialogueNode, dialogueNode2 } = this;
@@ -59,8 +50,11 @@ export class kwibo_vut_level1334 extends FestivalDialogue {
 
   override onLoad(): void {
     super.onLoad();
-    const { m1, m2 } = this;
-    this.isShaken = watchShaken([this.machine]);
+    const { m1, m2, machine, room } = this;
+    // Shaking is right, but not the machine alone.
+    this.onMovedByHand([machine, room], thing =>
+      this.state ? this.react({ target: thing }) : this.refused(undefined, '= 摇'),
+    );
     m2.position = m1.position;
     m2.scale = 0;
     this.onPose('SHAKE', 0.2, () => this.take(0));

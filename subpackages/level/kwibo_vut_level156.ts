@@ -2,7 +2,7 @@
  * A cheque sits in an envelope on a table. Tipped, the phone lets the whole envelope slide away, so a finger has to hold
  * it: then only the cheque slides out. The seal tells so only when that has happened.
  */
-import { bus, call, moveBy, node, vec, wait } from '../../engine/index.ts';
+import { bus, call, moveBy, type Node, node, vec, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { watchHeld } from './kit/gestures.ts';
 
@@ -12,6 +12,7 @@ export class kwibo_vut_level156 extends SingleLock {
   /** The envelope with what is in it. */
   allNode = node();
   checkNode = node();
+  table = node();
   /** A fingerprint, and what is written below it. */
   print = node();
   words = node();
@@ -19,12 +20,14 @@ export class kwibo_vut_level156 extends SingleLock {
   private slid = false;
 
   override onLoad(): void {
-    const { allNode, print, words } = this;
+    const { allNode, checkNode, table, print, words } = this;
     print.active = words.active = kwibo_vut_level156.isKnown;
+    const pulled = () => this.slid || this.react({ target: checkNode });
+    this.onMovedByHand([allNode, table], pulled);
     // Heard before the finger counts as lifted, and every time: a cross that still shows begins anew.
-    allNode.on('touch-end', () => this.solved || this.cross());
+    allNode.on('touch-end', ({ isTaken }) => this.solved || this.cross(isTaken ? checkNode : allNode));
     // The cheque cannot be pulled out, either.
-    allNode.on('touch-cancel', () => this.slid || this.react({ target: this.checkNode }));
+    allNode.on('touch-cancel', pulled);
     const isHeld = watchHeld(allNode);
     this.watchPose('SIDE_LIE_TOWARD_RIGHT', 0.1, () => (isHeld() ? this.pour() : this.slide()));
   }
@@ -57,8 +60,8 @@ export class kwibo_vut_level156 extends SingleLock {
     );
   }
 
-  private cross(): void {
-    this.refused(this.allNode);
+  private cross(thing: Node): void {
+    this.refused(thing);
     this.wrongNode.stopAll();
     this.showWrong(this.wrongNode, () => {});
   }

@@ -1,6 +1,7 @@
 /** A lift that only goes up, and a penguin that wants to go down. Upside down the arrow points down: tap it now. */
-import { type Node, node, type TouchEvent } from '../../engine/index.ts';
+import { type Node, node } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
+import type { Answer } from './kit/marks.ts';
 import { swap } from './kit/motions.ts';
 
 export class kwibo_vut_level193 extends SingleLock {
@@ -8,29 +9,34 @@ export class kwibo_vut_level193 extends SingleLock {
   amount1Node = node();
   amount2Node = node();
   clickArea = node();
+  img1 = node();
+  room = node();
 
   override onLoad(): void {
     this.watchPose('HANDSTAND');
+    const { clickArea, img1, room } = this;
+    this.onMovedByHand([clickArea, img1, room], thing => this.pulledAt(thing));
   }
 
   clickAreaClick(): void {
     if (!this.open) return;
     if (!this.pose!.held) {
-      this.refuse(undefined, this.clickArea);
+      this.playFalseAction({ target: this.clickArea });
       return;
     }
     this.node.run(swap(this.amount1Node, this.amount2Node));
     this.usePose(() => this.solve());
   }
 
-  /** Nobody turns the arrow with a finger. When it points down, each touch will do. */
+  /** Neither goes with a finger. When the arrow points down, each touch on it will do. */
   override pulledAt(thing: Node): void {
-    if (thing !== this.clickArea) super.pulledAt(thing);
-    else if (this.pose!.held) this.clickAreaClick();
-    else if (this.open) this.refused(undefined, '= pulled');
+    if (!this.open) return;
+    if (!this.pose!.held) this.refused(undefined, '= pulled');
+    else if (thing === this.clickArea) this.clickAreaClick();
+    else this.react({ target: this.img1 });
   }
 
-  playFalseAction({ target }: TouchEvent): void {
+  playFalseAction({ target }: Answer): void {
     if (this.open) this.refuse(undefined, target);
   }
 }

@@ -12,13 +12,20 @@ export class kwibo_vut_level286 extends ClickEvent {
   awakeBoy = node();
   /** The dream and those in it. */
   touchNodeGroup = nodes();
+  boy = node();
+  room = node();
   private nudged = false;
 
   override onLoad(): void {
     super.onLoad();
     this.watchPose('SHAKE', 0.2, () => this.wakeUp());
-    for (const thing of this.touchNodeGroup) thing.on('touch-end', () => this.onWrong({ target: thing }));
-    this.touchNodeGroup[0].on('touch-end', () => isPhoneBrowser() && this.wakeUp());
+    const { touchNodeGroup, boy, room } = this;
+    const [dream, ...others] = touchNodeGroup;
+    // Whoever shakes his dream with a finger is on the right way; whoever drags one of them out of it is not.
+    this.onMovedByHand([dream, room], () => this.onNudge({ target: boy }));
+    this.onMovedByHand(others, thing => this.react({ target: thing }));
+    for (const thing of touchNodeGroup) thing.on('touch-end', e => e.isTaken || this.onWrong({ target: thing }));
+    dream.on('touch-end', () => isPhoneBrowser() && this.wakeUp());
   }
 
   /** A hand on his blanket is too weak; the second time he says what to shake. */

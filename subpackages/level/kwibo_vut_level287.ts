@@ -18,6 +18,7 @@ export class kwibo_vut_level287 extends ClickEvent {
   emptyTube = node();
   /** The puddle. */
   water = node();
+  room = node();
   private isShut = false;
   /** Seconds that the phone has been shaken without a break. */
   private shaken = 0;
@@ -25,6 +26,7 @@ export class kwibo_vut_level287 extends ClickEvent {
   override onLoad(): void {
     super.onLoad();
     this.watchPose('SHAKE');
+    this.onMovedByHand([this.unMixTube, this.room], () => this.open && this.refused(undefined, '= shaken'));
     const shut = (on: () => boolean) => () => {
       if (this.open) this.isShut = on();
     };

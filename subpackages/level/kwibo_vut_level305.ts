@@ -8,6 +8,7 @@ export class kwibo_vut_level305 extends TouchSetup {
   override vibrates = true;
   /** Holds the sloths. */
   ballNode = node();
+  room = node();
   countLabel = label();
   /** What the sign says. */
   wordsLabel = label();
@@ -19,6 +20,7 @@ export class kwibo_vut_level305 extends TouchSetup {
     super.onLoad();
     for (const sloth of this.ballNode.children)
       this.setUpTouch(sloth, 1, { way: playArea(), slack: 0, lifted: () => this.step(sloth) });
+    this.onMovedByHand([this.room], room => this.react({ target: room }));
     this.watchPose('HANDSTAND', 0.3, () => (this.countNum ? this.forbid() : this.win()));
   }
 

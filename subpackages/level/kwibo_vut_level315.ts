@@ -12,9 +12,11 @@ export class kwibo_vut_level315 extends TouchSetup {
   /** The cat as it lies, and as it hangs in somebody's hand. */
   loafNode = node();
   longNode = node();
+  room = node();
 
   override onLoad(): void {
     super.onLoad();
+    this.onMovedByHand([this.room], () => this.react({ target: this.rectangleNode }));
     this.watchPose('HANDSTAND', 0.3, () => this.win());
     for (const thing of [this.circleNode, this.rectangleNode])
       this.setUpTouch(thing, 1, {

@@ -1,7 +1,6 @@
 /** He sits alone on his seesaw, and in the tree hangs an elephant. Shake the phone: it drops in, and up he goes. */
-import { call, ease, moveTo, type Node, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
+import { call, ease, moveTo, node, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { measureWay } from './kit/gestures.ts';
 import { on, swap, sways } from './kit/motions.ts';
 
 /** Where the elephant lands, on the high end of the plank, and where it has then pressed it down to. */
@@ -10,8 +9,6 @@ const LOW = vec(212, -120);
 /** From here on he hangs in the tree himself. */
 const UP = vec(-180, 185);
 const TILT = 17;
-/** A finger that goes farther than this on the leaves shakes the tree, in units. */
-const SHAKES = 60;
 
 export class kwibo_vut_level317 extends TouchSetup {
   /** The elephant that comes down, and how it hung in the tree. */
@@ -20,28 +17,18 @@ export class kwibo_vut_level317 extends TouchSetup {
   plankNode = node();
   manNode = node();
   leavesNode = node();
-  /** How far the finger on the leaves has gone. */
-  private rubbed = () => 0;
+  park = node();
 
   override onLoad(): void {
     super.onLoad();
-    this.rubbed = measureWay(this.leavesNode);
-    this.onPose('SHAKE', 0.2, () => this.win());
-  }
-
-  /** One finger shakes no tree. */
-  override react(event: { target?: Node }): void {
-    if (event.target === this.leavesNode && this.rubbed() > SHAKES) this.pulledAt(this.leavesNode);
-    else super.react(event);
-  }
-
-  override pulledAt(thing: Node): void {
-    if (thing !== this.leavesNode) super.pulledAt(thing);
-    else if (!this.solved)
+    const { leavesNode, hangingNode, park } = this;
+    this.onMovedByHand([leavesNode, hangingNode, park], () =>
       this.node.run(
-        on(thing, sways(3, 14, 0.05)),
-        this.say(this.hangingNode, '就一根手指？\n摇不下我！', undefined, 'below'),
-      );
+        on(leavesNode, sways(3, 14, 0.05)),
+        this.say(hangingNode, '就一根手指？\n摇不下我！', undefined, 'below'),
+      ),
+    );
+    this.onPose('SHAKE', 0.2, () => this.win());
   }
 
   protected override succeed(): void {

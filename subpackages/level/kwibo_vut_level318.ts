@@ -6,9 +6,7 @@ import { onLift } from './kit/gestures.ts';
 /** Seconds that the button must be held, and that the screen is lit then. */
 const HELD = 1;
 const LIT = 3;
-/** Who pushes the phone further than this, in units, wants to lay it down. */
-const PUSH = 40;
-/** How far it leans then, in degrees. */
+/** How far the phone leans when it is pushed, in degrees. */
 const TILT = 15;
 
 export class kwibo_vut_level318 extends TouchSetup {
@@ -27,6 +25,7 @@ export class kwibo_vut_level318 extends TouchSetup {
     super.onLoad();
     this.onPose('FRONT', 0.5, () => this.win());
     const { homeBtnNode: button, phoneNode: phone } = this;
+    this.onMovedByHand([phone], () => this.react({ target: this.faceNode }));
     const hold = () => {
       if (!this.lit) this.holding = true;
     };
@@ -43,7 +42,6 @@ export class kwibo_vut_level318 extends TouchSetup {
       if (this.solved) return;
       const push = location.x - startLocation.x;
       phone.angle = Math.max(-TILT, Math.min(TILT, push / 8));
-      if (Math.abs(push) > PUSH) this.react({ target: this.faceNode });
     });
     onLift(phone, () => this.solved || phone.run(rotateTo(0.2, 0)));
   }

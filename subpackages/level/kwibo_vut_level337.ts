@@ -1,6 +1,7 @@
 /** Too much fever to be believed, and mother is coming. A finger only heats it up: shake it down, with the phone. */
-import { moveBy, node, vec } from '../../engine/index.ts';
+import { moveBy, node, type TouchEvent, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { measureWay } from './kit/gestures.ts';
 
 /** Height of the bar at rest, and where it ends, in units. */
 const FEVER = 130;
@@ -8,8 +9,10 @@ const TOP = 240;
 /** Way of the slippers with each wrong answer, and how often they can go it. */
 const STEP = vec(24, -34);
 const STEPS = 4;
-/** A finger that goes up and down further than this swings the thermometer, in units. */
-const SWING = 80;
+/** A finger that goes further on the thermometer swings it, in units. */
+const SWUNG = 40;
+/** Share of its way that a finger goes back along the bar when it pushes the knob. */
+const STRAIGHT = 0.8;
 
 export class kwibo_vut_level337 extends TouchSetup {
   override rightAt = vec(200, -50);
@@ -19,23 +22,28 @@ export class kwibo_vut_level337 extends TouchSetup {
   knobNode = node();
   /** Mother's. */
   slippersNode = node();
+  room = node();
   private pressed = false;
   private steps = 0;
-  /** How far the finger has gone up and down. */
-  private swung = 0;
+  /** How far the last finger has gone on it. */
+  private way = () => 0;
 
   override onLoad(): void {
     super.onLoad();
     this.onPose('SHAKE', 0.2, () => this.win());
+    const { room, knobNode } = this;
     const thermometer = this.rightGril.parent!;
-    thermometer.on('touch-start', () => {
+    this.onMovedByHand([room], () => this.refuseSwing());
+    let fromKnob = false;
+    thermometer.on('touch-start', ({ location }) => {
       this.pressed = !this.solved;
-      this.swung = 0;
+      fromKnob = knobNode.worldBox().contains(location);
     });
-    thermometer.on('touch-move', ({ delta }) => {
-      this.swung += Math.abs(delta.y);
-    });
-    this.setUpTouch(thermometer, this.right, { lifted: () => this.letGo() });
+    this.way = measureWay(thermometer);
+    // Whoever only pushes the knob back along its bar does not swing.
+    const lifted = (_: boolean, { location, startLocation }: TouchEvent) =>
+      this.letGo(fromKnob && startLocation.x - location.x > STRAIGHT * this.way());
+    this.setUpTouch(thermometer, this.right, { lifted });
   }
 
   override update(dt: number): void {
@@ -47,16 +55,20 @@ export class kwibo_vut_level337 extends TouchSetup {
     if (bar.height >= TOP) this.letGo();
   }
 
-  private letGo(): void {
+  private letGo(pushed = false): void {
     if (!this.pressed) return;
     this.pressed = false;
-    this.onBtn({ target: this.rightGril.parent }, this.right);
+    if (!pushed && this.way() > SWUNG) this.refuseSwing();
+    else this.onBtn({ target: this.rightGril.parent }, this.right);
+  }
+
+  /** Swinging is right, but not on the screen. */
+  private refuseSwing(): void {
+    if (!this.solved) super.refused(undefined, '= swung');
   }
 
   protected override refused(thing = this.node): void {
-    // Swinging is right, but not on the screen.
-    if (this.swung > SWING) super.refused(undefined, '= swung');
-    else super.refused(thing);
+    super.refused(thing);
     if (this.steps++ < STEPS) this.slippersNode.run(moveBy(0.3, STEP));
   }
 

@@ -4,9 +4,11 @@ import { TouchSetup } from './frame/TouchSetup.ts';
 
 export class kwibo_vut_level344 extends TouchSetup {
   hourglassNode = node();
+  room = node();
 
   override onLoad(): void {
     super.onLoad();
+    this.onMovedByHand([this.room], () => this.react({ target: this.hourglassNode }));
     this.onPose('HANDSTAND', 0.3, () => this.win());
   }
 

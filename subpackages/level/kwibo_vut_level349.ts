@@ -1,7 +1,7 @@
 /**
  * Four people in a pilot's cap, and each says that it is him. Shake the phone: all get dizzy but the one who really flies.
  */
-import { type Node, nodes, pic, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
+import { type Node, node, nodes, pic, pick, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { sways } from './kit/motions.ts';
 
@@ -10,11 +10,16 @@ const AT_HIS_FEET = vec(0, -325);
 export class kwibo_vut_level349 extends ClickScene {
   /** The pilots; the first child of each shows that he is dizzy. */
   pilotGroup = nodes();
+  cabin = node();
   private pilot!: Node;
 
   override onLoad(): void {
     super.onLoad();
-    this.pilot = pick(this.pilotGroup);
+    const { pilotGroup, cabin } = this;
+    this.pilot = pick(pilotGroup);
+    this.onMovedByHand([...pilotGroup, cabin], thing =>
+      this.node.run(this.say(thing === cabin ? pilotGroup[1] : thing, '一根手指？\n晃不晕我！')),
+    );
     this.onPose('SHAKE', 0.2, () => {
       for (const other of this.pilotGroup) if (other !== this.pilot) this.stagger(other);
       this.markPilot();

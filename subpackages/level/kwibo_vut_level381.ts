@@ -19,10 +19,16 @@ export class kwibo_vut_level381 extends TouchSetup {
   cup1 = node();
   cup2 = node();
   shelfNode = node();
+  room = node();
   smashAudio = 'kwibo_vut_collide';
 
   override onLoad(): void {
     super.onLoad();
+    const { cup1, shelfNode, room } = this;
+    // Shaking is right, but a finger is too weak; taking the vase down is not.
+    this.onMovedByHand([cup1, room], (thing, { kind }) =>
+      this.react({ target: thing === cup1 && kind === 'touch-cancel' ? cup1 : shelfNode }),
+    );
     this.onPose('SHAKE', 0.2, () => this.win());
   }
 

@@ -7,9 +7,12 @@ export class kwibo_vut_level382 extends TouchSetup {
   /** The face of the child. */
   mood = node();
   cheeks = node();
+  phone = nodes(3);
 
   override onLoad(): void {
     super.onLoad();
+    // Phones are what it is about, though not these: no cross.
+    this.onMovedByHand(this.phone, phone => this.react({ target: phone }));
     this.onPose('ADOWN', 0.5, () => this.win());
     this.fireNode.forEach((flame, i) => {
       flame.run(wait(i * 0.1), forever(scaleTo(0.1, 0.9), scaleTo(0.1, 1)));

@@ -7,9 +7,16 @@ export class kwibo_vut_level383 extends TouchSetup {
   /** The computer, asleep and awake. */
   mouseSprite = node();
   mouseSpriteFrame = nodes(2);
+  /** The animal. */
+  mouse = node();
+  cable = node();
+  room = node();
 
   override onLoad(): void {
     super.onLoad();
+    // Shaking is right, but this is no computer's mouse.
+    this.onMovedByHand([this.mouse], () => this.refused(undefined, '= shaken'));
+    this.onMovedByHand([this.mouseSprite, this.room], () => this.react({ target: this.cable }));
     this.onPose('SHAKE', 0.2, () => this.win());
   }
 

@@ -1,5 +1,5 @@
 /** Three glasses of bitter gourd juice, and nobody wants a sip. Turn the phone upside down. */
-import { hide, node, scaleTo, show, vec, wait } from '../../engine/index.ts';
+import { hide, node, nodes, scaleTo, show, vec, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 
 export class kwibo_vut_level393 extends TouchSetup {
@@ -8,12 +8,18 @@ export class kwibo_vut_level393 extends TouchSetup {
   override rightAt = vec(25, -300);
   /** The glasses; the juice is the first part of each. */
   layoutNode = node();
+  glass = nodes(3);
+  room = node();
   /** What runs out of them, and what is left in them meanwhile. */
   streams = node();
   rests = node();
 
   override onLoad(): void {
     super.onLoad();
+    const { glass, room } = this;
+    this.onMovedByHand([...glass, room], thing =>
+      this.node.run(this.say(thing === room ? glass[1] : thing, '手指没劲，\n倒不动我！')),
+    );
     this.onPose('HANDSTAND', 0.3, () => this.win());
   }
 

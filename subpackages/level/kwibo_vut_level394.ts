@@ -9,9 +9,11 @@ export class kwibo_vut_level394 extends TouchSetup {
   /** The tube, standing and leaning over. */
   mouseSprite = node();
   mouseSpriteFrame = nodes(2);
+  room = node();
 
   override onLoad(): void {
     super.onLoad();
+    this.onMovedByHand([this.room], () => this.react({ target: this.mouseSprite }));
     this.onPose('SHAKE', 0.2, () => this.win());
   }
 

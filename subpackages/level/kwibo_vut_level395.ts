@@ -9,10 +9,13 @@ export class kwibo_vut_level395 extends TouchSetup {
   mouth = node();
   /** It opens nothing, for it is the wrong way up: as everything here. */
   key = node();
+  chick = node();
+  room = node();
 
   override onLoad(): void {
     super.onLoad();
     this.tempt(this.key);
+    this.onMovedByHand([this.room], () => this.react({ target: this.chick }));
     this.onPose('HANDSTAND', 0.3, () => this.win());
   }
 

@@ -10,12 +10,14 @@ export class kwibo_vut_level396 extends TouchSetup {
   /** What is to lure it out, in vain. */
   fan = node();
   egg = node();
+  club = node();
   boomAudio = 'kwibo_vut_collide';
 
   override onLoad(): void {
     super.onLoad();
-    const { fan } = this;
-    this.egg.run(forever(rotateTo(0.22, 7), rotateTo(0.22, -7)));
+    const { fan, egg, club } = this;
+    this.onMovedByHand([egg, club], () => this.refused(undefined, '= shaken'));
+    egg.run(forever(rotateTo(0.22, 7), rotateTo(0.22, -7)));
     this.onPose('SHAKE', 0.2, () => this.win());
     this.setUpTouch(fan, 1, {
       way: framed(fan),

@@ -10,10 +10,16 @@ const FLAT = 0.7;
 export class kwibo_vut_level46 extends Posed {
   bear = node();
   boss = node();
+  room = node();
   /** Part of its way that everything has slid. */
   private slid = 0;
   private wasHeld = false;
   private wasPulled = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.onMovedByHand([this.room], () => this.react({ target: this.bear }));
+  }
 
   /** At first it only groans; whoever goes on hears what is lighter. */
   override react(event: { target?: Node }): void {

@@ -11,9 +11,12 @@ export class kwibo_vut_level47 extends SingleLock {
   dartNode = node();
   balloonNode = node();
   popNode = node();
+  room = node();
 
   override onLoad(): void {
     this.watchPose('HANDSTAND');
+    // On the left the balloon would be right, but no finger gets it there.
+    this.onMovedByHand([this.balloonNode, this.room], () => this.open && this.refused(undefined, '= pulled'));
     onSwipe(
       this.dartNode,
       direction => {

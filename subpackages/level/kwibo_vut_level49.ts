@@ -10,6 +10,16 @@ const TICK = vec(-80, 130);
 export class kwibo_vut_level49 extends Posed {
   /** The whole picture. */
   school = node();
+  /** What feels a finger on the hand of the clock. */
+  dial = node();
+  clock = node();
+  room = node();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { dial, clock, room } = this;
+    this.onMovedByHand([dial, room], thing => this.react({ target: thing === room ? clock : dial }));
+  }
 
   /** Where the phone cannot feel how it is held, the school turns in its place. */
   protected override ending(): void {

@@ -11,10 +11,13 @@ export class kwibo_vut_level50 extends FlagLock {
   batNode = node();
   sunNode = node();
   moonNode = node();
+  branch = node();
+  room = node();
 
   override onLoad(): void {
     this.onPose('HANDSTAND', 1, () => this.solve());
     this.letPull();
+    this.onMovedByHand([this.room], () => this.react({ target: this.branch }));
   }
 
   /** The bat can be pulled about, but flies back to its branch and says why. */

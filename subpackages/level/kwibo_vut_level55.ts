@@ -9,6 +9,8 @@ export class kwibo_vut_level55 extends Counter {
   posNode = nodes(3);
   /** What shows of them before. */
   edgesNode = node();
+  treeNode = node();
+  garden = node();
 
   /** A finger cannot shake the tree, and a bare one needs no shaking. */
   override react({ target }: { target?: Node }): void {
@@ -16,6 +18,8 @@ export class kwibo_vut_level55 extends Counter {
   }
 
   override onLoad(): void {
+    const { garden, treeNode } = this;
+    this.onMovedByHand([garden], () => this.react({ target: treeNode }));
     this.onPose('SHAKE', 0.2, () => {
       this.edgesNode.active = false;
       this.appleNode.forEach((apple, i) => {

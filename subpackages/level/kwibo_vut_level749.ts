@@ -1,12 +1,7 @@
 /** A necklace without a stone. Shake the phone until she sees stars, set one into it, and give it to her. */
-import { call, type Node, node, pic } from '../../engine/index.ts';
+import { call, node, pic } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
-import { measureWay } from './kit/gestures.ts';
-import type { Answer } from './kit/marks.ts';
 import { on, swap, sways } from './kit/motions.ts';
-
-/** A finger that has gone so far on her has shaken her, in units. */
-const SHAKEN = 60;
 
 export class kwibo_vut_level749 extends StateMachine {
   /** The necklace, without and with the star. */
@@ -17,7 +12,6 @@ export class kwibo_vut_level749 extends StateMachine {
   endNode = node();
   /** What she tells of her last dizziness. */
   claim = node();
-  private wayOnHer = () => 0;
 
   protected override steps() {
     const { necklackNode1: bare, necklackNode2: necklace, dizzyNode: star, mermaidNode: mermaid, endNode: end } = this;
@@ -37,7 +31,11 @@ export class kwibo_vut_level749 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    this.wayOnHer = measureWay(this.mermaidNode);
+    this.onMovedByHand(
+      [this.mermaidNode],
+      () => this.react({ target: this.claim }),
+      () => !this.state,
+    );
     const seeStars = () => this.take(0);
     this.onPose('SHAKE', 0.2, seeStars);
     this.shortcut(() => {
@@ -45,15 +43,5 @@ export class kwibo_vut_level749 extends StateMachine {
       this.state = 0;
       this.usePose(seeStars);
     });
-  }
-
-  /** Whoever shakes her by hand has the right idea, and hears that it takes more. */
-  override onBtn(answer: Answer, code: string | number): void {
-    if (this.state || this.wayOnHer() < SHAKEN) super.onBtn(answer, code);
-    else this.react({ target: this.claim });
-  }
-
-  override pulledAt(thing: Node): void {
-    super.pulledAt(thing === this.mermaidNode && !this.state ? this.claim : thing);
   }
 }

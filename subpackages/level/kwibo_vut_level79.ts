@@ -1,5 +1,5 @@
 /** A fried egg, and nothing to turn it with. The phone is the pan: lay it on its face. */
-import { type Node, node } from '../../engine/index.ts';
+import { node } from '../../engine/index.ts';
 import { hops, on } from './kit/motions.ts';
 import { Inviting } from './kit/share.ts';
 
@@ -11,6 +11,7 @@ export class kwibo_vut_level79 extends Inviting {
   override onLoad(): void {
     super.onLoad();
     this.onPose('ADOWN', 0.6, () => this.solve());
+    this.onMovedByHand([this.eggNode], () => this.onEgg());
   }
 
   /** Flicked up, the egg lands on the same side. */
@@ -18,10 +19,5 @@ export class kwibo_vut_level79 extends Inviting {
     if (this.solved || this.eggNode.isMoving) return;
     this.play(this.btnAudio);
     this.node.run(on(this.eggNode, hops(1, 70, 0.18)), this.say(this.eggNode, '锅没翻，\n还是这面！'));
-  }
-
-  override pulledAt(thing: Node): void {
-    if (thing === this.eggNode) this.onEgg();
-    else super.pulledAt(thing);
   }
 }

@@ -17,6 +17,7 @@ export class kwibo_vut_level80 extends SingleLock {
   rockerNode = node();
   tumblerNode = node();
   bubbleNode = node();
+  room = node();
 
   override onLoad(): void {
     this.onPose('HANDSTAND', 1, () => this.solve());
@@ -29,6 +30,7 @@ export class kwibo_vut_level80 extends SingleLock {
     });
     const letGo = () => this.solved || this.swingBack(rocker.angle || NUDGE);
     onLift(doll, letGo);
+    this.onMovedByHand([this.room], letGo);
   }
 
   private swingBack(lean: number): void {

@@ -12,6 +12,7 @@ export class kwibo_vut_level847 extends RubFirst {
   override rightAt = vec(233, -136);
   /** The question mark in the gap. */
   question = node();
+  room = node();
   /** The row in which the tiles lie. */
   private row!: Node;
 
@@ -21,6 +22,7 @@ export class kwibo_vut_level847 extends RubFirst {
     this.movable = this.targets = this.bagArray.length;
     super.onLoad();
     this.watchPose('HANDSTAND');
+    this.onMovedByHand([this.room], () => this.refused(this.bagArray.at(-1)));
     this.question.run(forever(scaleTo(0.3, 1.1), scaleTo(0.3, 1)));
   }
 

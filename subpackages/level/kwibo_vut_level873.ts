@@ -4,8 +4,6 @@
  */
 import { call, fadeOut, node, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { watchShaken } from './kit/gestures.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, emerge, reveal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { strokes } from './kit/rub.ts';
@@ -31,18 +29,11 @@ export class kwibo_vut_level873 extends StateMachine {
   private count = 0;
   private count1 = 0;
   private isPlaying = false;
-  private rubbed!: ReturnType<typeof watchShaken>;
 
   override onLoad(): void {
     super.onLoad();
-    this.rubbed = watchShaken([this.heroNode1]);
+    this.onMovedByHand([this.heroNode1], hero => this.node.run(this.say(hero, '手指？不痒！')));
     this.draggable(this.featherNode, () => this.touchHim(), { way: anywhere, moved: event => this.tickle(event) });
-  }
-
-  /** A finger that tickles him is not enough. */
-  override react(answer: Answer): void {
-    if (this.rubbed(answer.target)) this.node.run(this.say(this.heroNode1, '手指？不痒！'));
-    else super.react(answer);
   }
 
   /** He cannot help giggling as soon as it lies on him. */

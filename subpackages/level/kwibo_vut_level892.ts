@@ -22,6 +22,7 @@ export class kwibo_vut_level892 extends StateMachine {
   boyNode1 = node();
   boyNode2 = node();
   endNode = node();
+  room = node();
 
   protected override steps() {
     const {
@@ -50,6 +51,12 @@ export class kwibo_vut_level892 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
+    const { girlNode: girl, frogNode, napNode, room } = this;
+    this.onMovedByHand(
+      [girl, frogNode, room],
+      thing => this.node.run(this.say(thing === girl ? girl : napNode, '一根手指…\n摇不醒我…', undefined, 'below')),
+      () => !this.state,
+    );
     const wake = () => this.take(0);
     this.onPose('SHAKE', 0.2, wake);
     this.shortcut(() => this.state || this.usePose(wake));

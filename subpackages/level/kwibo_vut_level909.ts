@@ -12,6 +12,8 @@ export class kwibo_vut_level909 extends TouchSetup {
   override rightOn = 'thing' as const;
   override crossOn = 'thing' as const;
   override rightAt = vec(40, -175);
+  girl = nodes(3);
+  room = node();
   /** The faces, from left to right, and how they look when nothing was found and when something was. */
   grilSpriteArray = nodes(3);
   grilSpriteFrameArray = [pic('noto:slightly-smiling-face'), pic('noto:flushed-face')];
@@ -26,6 +28,13 @@ export class kwibo_vut_level909 extends TouchSetup {
   private onFloor = false;
 
   override onLoad(): void {
+    // To turn them upside down is right, but a finger is too weak: no cross.
+    const { girl, room } = this;
+    this.onMovedByHand(
+      [...girl, room],
+      thing => this.react({ target: thing === room ? girl[0] : thing }),
+      () => !this.finished,
+    );
     const pose = this.watchPose('HANDSTAND', 0.5, () => this.reloading());
     this.shortcut(() => {
       pose.held = true;

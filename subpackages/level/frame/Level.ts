@@ -6,14 +6,15 @@ import {
   type Act,
   type Action,
   type Acts,
+  Button,
   bus,
-  buttonOf,
   Component,
   call,
   effects,
   fadeIn,
   type Node,
   type Pose,
+  type TouchEvent,
   vec,
   wait,
   written,
@@ -124,15 +125,15 @@ export class Level extends Component {
 
   /**
    * The phone itself is to be moved. Whoever moves one of these things with a finger instead has the right idea: that is no
-   * tap, and what answers leads on.
+   * tap, and what answers leads on, for as long as `wants` says.
    */
-  protected onMovedByHand(things: Node[], answer: (thing: Node) => void): void {
+  protected onMovedByHand(things: Node[], answer: (thing: Node, event: TouchEvent) => void, wants = () => true): void {
     for (const thing of things) {
       const way = measureWay(thing);
       onLift(thing, event => {
-        if (way() <= MOVED) return;
+        if (way() <= MOVED || !wants()) return;
         event.take();
-        if (!this.solved) answer(thing);
+        if (!this.solved) answer(thing, event);
       });
     }
   }
@@ -209,13 +210,13 @@ export class Level extends Component {
    * to where it is wanted has chosen it, too.
    */
   pulledAt(thing: Node): void {
-    if (this.isAnswer(thing)) buttonOf(thing).click();
+    if (this.isAnswer(thing)) thing.get(Button)!.click();
     else this.react({ target: thing });
   }
 
   /** A tap on it solves the level. */
   protected isAnswer(thing: Node): boolean {
-    return buttonOf(thing).handlers.some(({ handler }) => SOLVING.includes(handler));
+    return !!thing.get(Button)?.handlers.some(({ handler }) => SOLVING.includes(handler));
   }
 
   /** What the player sees from the tick on; the photo on the level-cleared panel shows how it ends. */

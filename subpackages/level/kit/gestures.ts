@@ -25,15 +25,6 @@ export function measureWay(node: Node): () => number {
   return () => way;
 }
 
-/** A finger that goes further than this on a thing wants to shake or turn it, in units. */
-const SHAKEN = 40;
-
-/** Tells whether the last finger on one of the things wanted to shake it: where the phone is to be shaken, that is no tap. */
-export function watchShaken(things: Node[]): (thing?: Node) => boolean {
-  const ways = new Map(things.map(thing => [thing, measureWay(thing)]));
-  return thing => !!thing && (ways.get(thing)?.() ?? 0) > SHAKEN;
-}
-
 type Direction = 'left' | 'right' | 'up' | 'down';
 
 /** A touch says its direction once it has moved this far, in units. */
