@@ -204,15 +204,15 @@ export class kwibo_vut_level195 extends AirBattle {
 
   /** All that have passed fly beside the pilot, whose own paper comes to light: it lacks one mark. */
   protected override ending(): void {
-    const { skyNode: sky, pilotNode: pilot } = this;
-    for (const thing of [...sky.children]) if (thing.get(Bumper)) thing.active = false;
+    const { skyNode: sky, pilotNode: pilot, passedNode: passed } = this;
+    for (const thing of [...sky.children]) if (thing.get(Bumper) || thing.name === passed.name) thing.active = false;
     pilot.stopAll();
     pilot.angle = 0;
     pilot.run(together(moveTo(0.5, vec(0, 170), ease.sineInOut), scaleTo(0.5, 1.7)));
     for (let i = 0; i < WANTED; i++) {
       const row = Math.floor(i / 2);
       const x = (i % 2 ? 1 : -1) * (190 + 25 * row);
-      this.enter(this.passedNode, x, -this.edge, pilot).run(moveTo(0.6, vec(x, 200 - 115 * row), ease.sineOut));
+      this.enter(passed, x, -this.edge, pilot).run(moveTo(0.6, vec(x, 200 - 115 * row), ease.sineOut));
     }
     super.ending();
   }

@@ -2,13 +2,13 @@
  * A sum of ones on a slip that two elephants press together. No plus stands where a row ends, so each joint makes an
  * eleven: 32. At the end the slip bursts out into one row, and now it is the elephants who are pressed.
  */
-import { type Action, call, ease, label, moveBy, node, nodes, scaleTo, vec, wait } from '../../engine/index.ts';
+import { type Action, call, ease, label, moveTo, node, nodes, pic, scaleTo, vec, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { pulses } from './kit/motions.ts';
 
-/** How far aside and up the elephants are pushed, in units, and what is left of their width and height. */
-const PUSHED = vec(44, 108);
-const PRESSED = vec(0.48, 2.2);
+/** Where the elephants are pushed, to both sides, and how large they are then: only the body is thin. */
+const PUSHED = vec(287, 32);
+const SLIM = vec(126, 210);
 const BURST = 0.3;
 
 export class kwibo_vut_level25 extends Counter {
@@ -44,8 +44,11 @@ export class kwibo_vut_level25 extends Counter {
     }
     for (const elephant of this.elephantNode) {
       const side = Math.sign(elephant.x);
-      elephant.run(moveBy(BURST, vec(side * PUSHED.x, PUSHED.y)));
-      elephant.run(scaleTo(BURST, elephant.scaleX * PRESSED.x, ease.backOut, PRESSED.y));
+      elephant.pic = pic('elephant-slim');
+      elephant.setSize(SLIM.x, SLIM.y);
+      elephant.scaleX = 1.5;
+      elephant.run(moveTo(BURST, vec(side * PUSHED.x, PUSHED.y)));
+      elephant.run(scaleTo(BURST, 1, ease.backOut));
     }
     this.play('kwibo_vut_whoosh');
     this.node.run(this.say(wide, '换我挤！', 3));

@@ -38,7 +38,7 @@ export class kwibo_vut_level846 extends DropSetup {
   override targets = 2;
   override videoItem = 3;
   override area = band(-400, 450);
-  override rightAt = vec(25, -100);
+  override rightAt = vec(25, -390);
   contentArr = nodes(2);
   lightSprite = node();
   lightSpriteFrame = 'noto:black-circle';

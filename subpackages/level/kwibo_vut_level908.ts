@@ -17,13 +17,13 @@ export class kwibo_vut_level908 extends RubFirst {
       ...grip,
       lifted: (tapped, event) => {
         if (tapped || this.finished) grip.lifted!(tapped, event);
-        else this.react({ target: piece });
+        else this.node.run(this.say(piece, '别停！'));
       },
     });
   }
 
   protected override rub(): void {
     super.rub();
-    this.react({ target: this.bagArray[0] });
+    this.react({ target: this.layer });
   }
 }
