@@ -39,8 +39,10 @@ export class kwibo_vut_level1092 extends StateMachine {
     if (Math.max(Math.abs(x), Math.abs(y)) >= REACH) {
       const curtain = this.curtain.find(c => c.sizeBox().contains(glass.position));
       if (curtain === this.curtain[turn]) this.node.run(this.say(curtain, '歪了，照正一点！'));
-      else if (curtain) this.node.run(this.say(curtain, `找${WANTED[turn]}？不是我！`));
-      else this.react({ target: glass });
+      else if (curtain) {
+        this.giveClue();
+        this.node.run(this.say(curtain, `找${WANTED[turn]}？不是我！`));
+      } else this.react({ target: glass });
       return;
     }
     this.click();

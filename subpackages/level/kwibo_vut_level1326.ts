@@ -1,4 +1,7 @@
-/** No, no, no, says the nephew, and for every red envelope that he takes another pocket opens: he wants them all. */
+/**
+ * No, no, no, says the nephew; but a pocket opens when a red envelope comes near, and for every one that he takes another:
+ * he wants them all.
+ */
 import { type Node, node, nodes, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
 import { hops, on, reveal, sways } from './kit/motions.ts';
@@ -52,6 +55,7 @@ export class kwibo_vut_level1326 extends FestivalScene {
     const distance = packet ? packet.position.distance(human.position) : FELT;
     const longing = Math.max(0, 1 - distance / FELT);
     for (const opening of pocket) opening.scaleY = 1 + WIDER * longing;
+    pocket[0].active = this.curCount > 0 || longing > 0;
     refusal.scale = 1 - QUIETER * longing;
   }
 
@@ -60,6 +64,7 @@ export class kwibo_vut_level1326 extends FestivalScene {
     this.click();
     this.keep(packet);
     packet.active = false;
+    pocket[0].active = true;
     humanRedPacketRoot.children[this.curCount++].active = true;
     if (this.curCount < humanRedPacketRoot.children.length) {
       const next = pocket[this.curCount];

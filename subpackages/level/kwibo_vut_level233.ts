@@ -2,9 +2,12 @@
 import { call, moveBy, node, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
+import { onPinch } from './kit/pinch.ts';
 
 /** Seconds for which the clip must be pressed, all in all. */
 const OPENS = 1;
+/** Seconds until it asks again to be held. */
+const PATIENCE = 1.5;
 /** How far its grips close, in degrees. */
 const CLOSES = 26;
 
@@ -17,10 +20,18 @@ export class kwibo_vut_level233 extends FlagLock {
   gripRight = node();
   private isPressed = () => false;
   private pressed = 0;
+  /** When it last asked to be held itself. */
+  private asked = -PATIENCE;
 
   override onLoad(): void {
     this.isPressed = watchHeld(this.btn1);
     onLift(this.btn1, () => this.solved || this.react({ target: this.btn1 }));
+    // Two fingers that close beside it mean it, too.
+    onPinch(this.btn1, ratio => {
+      if (ratio >= 1 || this.isPressed() || this.time - this.asked < PATIENCE) return;
+      this.asked = this.time;
+      this.react({ target: this.btn1 });
+    });
     // Whoever pulls at the test feels that it is held.
     this.btn2.on('touch-start', () => this.react({ target: this.btn2 }));
   }

@@ -41,6 +41,8 @@ export class kwibo_vut_level263 extends Crosses {
   }
 
   private blowOut(candle: number): void {
+    // Of a flame that is out already enough has been said.
+    if (!this.fireNode[candle].active) this.answered.add(this.btnNode[candle]);
     this.fireNode[candle].active = false;
     this.refuse({ target: this.btnNode[candle] });
   }
@@ -49,6 +51,7 @@ export class kwibo_vut_level263 extends Crosses {
     const burning = this.pressState.filter(Boolean).length;
     if (burning === 3) {
       this.pressState.fill(false);
+      for (const fire of this.fireNode) fire.active = false;
       this.refused(undefined, '= 3');
       for (const candle of this.btnNode.keys()) this.blowOut(candle);
     }

@@ -1,6 +1,6 @@
 /**
- * A goal full of footballs. One wears the goalkeeper's cap, and two have his face, drawn with a felt pen; but they are
- * balls. Another has its eyes shut: the goalkeeper, a panda, lies among them, curled up, and giggles at every wrong one.
+ * A goal full of footballs. On top sits a panda, but it is number 12, the substitute, and two balls have such a face drawn
+ * with a felt pen. Another ball has its eyes shut: the goalkeeper lies curled up among them, and giggles at every wrong one.
  */
 import { Node, node } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';

@@ -20,6 +20,7 @@ export class kwibo_vut_level272 extends ClickEvent {
   sun = node();
   face = node();
   house = node();
+  moon = node();
   rays = node();
   yolk = node();
   star = nodes(3);
@@ -33,6 +34,8 @@ export class kwibo_vut_level272 extends ClickEvent {
           if (this.isEgg()) this.fry();
           else if (this.isTogether()) this.node.run(this.say(this.face, '这儿不能煎，\n换个地方！'));
           else if (!tapped) this.react({ target: thing });
+          // What he was given does not hide him.
+          this.face.toFront();
         },
         {
           taken: ({ location }) => {
@@ -55,9 +58,10 @@ export class kwibo_vut_level272 extends ClickEvent {
     return this.cloud.position.distance(this.sun.position) < TOGETHER;
   }
 
-  /** The stars come down on it like salt, he eats it all up, and without a sun it is night. */
+  /** The stars come down on it like salt, he eats it all up, and without a sun it is night. What he refused goes home. */
   protected override ending(): void {
-    const { cloud, face, star: stars, sun } = this;
+    const { cloud, face, house, moon, star: stars, sun } = this;
+    for (const thing of [house, moon]) thing.run(moveTo(0.3, this.homes.get(thing)!));
     stars.forEach((star, i) => {
       const place = cloud.position.plus(GRAINS[i]);
       star.zOrder = sun.zOrder + 1;

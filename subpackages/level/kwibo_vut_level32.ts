@@ -18,8 +18,9 @@ export class kwibo_vut_level32 extends TapCounter {
 
   protected override shown(taps: number): number {
     this.doze(taps >= MISSED, taps >= TIRED);
-    // It talks in its sleep: whoever listens no longer believes the counter.
-    if (taps === MISSED + 1) this.node.run(this.say(this.lidNode[1], '呼……数到几了……', 2));
+    // It snores, and talks in its sleep: whoever listens no longer believes the counter.
+    if (taps === MISSED) this.node.run(this.say(this.lidNode[1], '呼……', 2));
+    if (taps === MISSED + 1) this.node.run(this.say(this.lidNode[1], '数到几了……', 2));
     return taps < MISSED ? taps : taps - 1;
   }
 

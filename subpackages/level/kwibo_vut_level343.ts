@@ -6,6 +6,7 @@ import {
   fadeOut,
   fadeTo,
   moveTo,
+  type Node,
   node,
   nodes,
   scaleTo,
@@ -26,6 +27,9 @@ export class kwibo_vut_level343 extends TouchSetup {
   /** The door, and how it looks shut and open. */
   mountainSprite = node();
   mountainSpriteFrame = nodes(2);
+  /** Stands where a key is kept, on a note. */
+  plant = node();
+  slip = node();
   /** What else could be tapped in the bar. */
   private barButtons: Button[] = [];
 
@@ -50,6 +54,11 @@ export class kwibo_vut_level343 extends TouchSetup {
   /** The bar lies over the level, and its buttons would keep the taps. */
   private letThrough(on: boolean): void {
     for (const button of this.barButtons) button.enabled = !on;
+  }
+
+  /** Whoever pulls the plant aside finds another note than whoever takes it for the answer. */
+  override pulledAt(thing: Node): void {
+    super.pulledAt(thing === this.plant ? this.slip : thing);
   }
 
   /** Nobody opens the door without a key. */

@@ -5,6 +5,8 @@ import { band } from './kit/ways.ts';
 
 /** So far down is low. */
 const LOW = -200;
+/** Who takes the sign left of this has the number in mind, and would take off its 0. */
+const ZERO = -30;
 /** How he likes it, from too high to low enough. */
 const MOODS = [
   pic('noto:pleading-face'),
@@ -36,11 +38,12 @@ export class kwibo_vut_level387 extends TouchSetup {
           this.faceNode.pic = MOODS[Math.floor(sunk * (MOODS.length - 1))];
           if (tag.y <= LOW) this.win();
         },
-        lifted: tapped => {
+        lifted: (tapped, { startLocation }) => {
           if (tapped) this.onBtn({ target: tag }, 1);
           else {
             this.play(this.btnAudio);
-            this.react({ target: tag });
+            if (tag.pointFromWorld(startLocation).x < ZERO) this.node.run(this.say(tag, '抹零？不行！'));
+            else this.react({ target: tag });
           }
         },
       });

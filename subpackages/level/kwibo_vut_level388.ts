@@ -4,6 +4,7 @@
  */
 import { Box, hide, moveTo, node, nodes, scaleTo, together, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { isNear } from './kit/places.ts';
 import { fencedArea } from './kit/ways.ts';
 
 /** How much a fish grows with each that it takes in, and the seconds for that. */
@@ -13,6 +14,8 @@ const GULP = 0.2;
 const FINGERTIP = 45;
 /** The middle of a fish, as a share of its size to each side: so far another one has to come. */
 const CORE = 0.125;
+/** A fish between the coral and dad's mouth is in the coral when it is so near to the middle of that. */
+const IN_CORAL = 150;
 
 const sea = fencedArea(-400, 350);
 
@@ -67,8 +70,12 @@ export class kwibo_vut_level388 extends TouchSetup {
     if (this.solved || !outside.includes(moved)) return;
     const place = fish[moved].sizeBox();
     const missed = outside.find(i => i > moved && fish[i].sizeBox().overlaps(place));
-    if (coral.sizeBox().overlaps(place)) this.react({ target: coral });
-    else if (missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
+    const isInCoral = coral.sizeBox().overlaps(place) && (!missed || isNear(fish[moved], coral, IN_CORAL));
+    if (isInCoral && moved === fish.length - 1) this.react({ target: fish[moved] });
+    else if (isInCoral) {
+      this.react({ target: coral });
+      this.goHome(fish[moved], 0.3);
+    } else if (missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
   }
 
   /** The tick stands beside dad, on the side that has room for it. */

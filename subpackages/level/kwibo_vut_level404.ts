@@ -7,6 +7,8 @@ import { on, swap } from './kit/motions.ts';
 const RUB = 5;
 /** How it giggles at each shake; the last one wakes it. */
 const GIGGLES = ['嘿嘿……', '嘻嘻，别挠……', '哈哈哈哈！'];
+/** The same for whoever pulls at the chestnut: it sits tight, and that tickles. */
+const TUGGED = ['塞紧了……嘿嘿……', '拔不动，好痒……', '哈哈，痒醒了！'];
 
 export class kwibo_vut_level404 extends TouchSetup {
   override rightAt = vec(65, -210);
@@ -23,21 +25,21 @@ export class kwibo_vut_level404 extends TouchSetup {
     let rubbed = 0;
     this.setUpTouch(this.squirrelSprite, 2, {
       slack: 0,
-      moved: ({ delta }) => {
+      moved: ({ delta, startLocation }) => {
         rubbed += delta.length;
         if (rubbed <= RUB) return;
         rubbed = 1;
-        this.shake();
+        this.shake(this.nut.worldBox().contains(startLocation) ? TUGGED : GIGGLES);
       },
     });
   }
 
-  private shake(): void {
+  private shake(words: string[]): void {
     if (this.shaking) return;
     this.shaking = true;
     this.play(this.btnAudio);
     this.squirrelSprite.run(
-      this.say(this.squirrelSprite, GIGGLES[this.rockNum]),
+      this.say(this.squirrelSprite, words[this.rockNum]),
       repeat(3, scaleTo(0.05, 0.95), scaleTo(0.05, 1)),
       call(() => {
         if (++this.rockNum >= GIGGLES.length) this.win();

@@ -1,8 +1,8 @@
-/** A crab wants to cut a rope in five places. The rope is a ring without ends, so that makes five pieces, not six. */
+/** A crab cuts its swing in five places. The rope is a ring, so that makes five pieces; and two were sitting on it. */
 import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level68 extends TrapCounter {
-  override number = '5';
+  override number = '7';
 
   /** The crab cannot wait. */
   override onLoad(): void {

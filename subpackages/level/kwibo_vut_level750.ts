@@ -25,7 +25,12 @@ export class kwibo_vut_level750 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    this.skirtNode.on('touch-start', () => this.state || this.react({ target: this.skirtNode }));
+    const sand = this.skirtNode;
+    const tooEarly = () => this.state || this.react({ target: sand });
+    // Whoever goes on digging is told again, and once more at the end.
+    sand.on('touch-start', tooEarly);
+    sand.on('touch-move', tooEarly);
+    onLift(sand, tooEarly);
   }
 
   onClickShoe(): void {

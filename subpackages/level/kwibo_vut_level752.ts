@@ -1,14 +1,19 @@
 /**
- * This mermaid craves dried fish. Catch one, dry it in the sun, loosen her costume and feed her: she is a cat. Whoever
- * takes two hands to pull the costume off finds a dog first.
+ * This mermaid craves dried fish. Catch one, dry it in the sun, loosen her costume and feed her: she is a cat. What looks
+ * out of the loose costume first is a dog: she wears that beneath it.
  */
-import { call, moveTo, type Node, node, vec } from '../../engine/index.ts';
+import { call, moveBy, moveTo, type Node, node, rotateTo, together, vec } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
 import { on, swap } from './kit/motions.ts';
 
 /** So far from the cat the costume is off it, in units. */
 const OFF = 150;
+/** How far it hangs down once it is loose, and how askew. */
+const SLIPS = vec(34, -62);
+const LEANS = 13;
+/** What she says as soon as there is something to eat. */
+const TIGHT = '戏服太紧！\n拽松才能吃！';
 /** Where it falls. */
 const FLOOR = vec(170, -190);
 
@@ -23,6 +28,8 @@ export class kwibo_vut_level752 extends StateMachine {
   wish = node();
   girlNode1 = node();
   girlNode2 = node();
+  /** Who is in it, seen only once it is loose. */
+  dog = node();
   /** The costume on the cat, and on the floor. */
   worn = node();
   heap = node();
@@ -40,8 +47,11 @@ export class kwibo_vut_level752 extends StateMachine {
     });
     return [
       drop(hook, pool, call(this.click), swap([hook, this.swimmer], fish)),
-      drop(fish, sun, call(this.click), dry, swap([fish, mermaid], [dried, cat, costume])),
-      act(this.say(this.voice, '戏服松了！\n快给我鱼干！')),
+      drop(fish, sun, call(this.click), dry, swap([fish, mermaid], [dried, cat, costume]), this.say(this.voice, TIGHT)),
+      act(
+        call(() => this.loosen()),
+        this.say(this.voice, '戏服松了！\n快给我鱼干！'),
+      ),
       drop(dried, cat, swap([dried, cat, this.wish], end)),
     ];
   }
@@ -53,11 +63,17 @@ export class kwibo_vut_level752 extends StateMachine {
     const isHeld = watchHeld(cat);
     costume.on('touch-move', ({ delta }) => {
       if (!isHeld() || this.solved) return;
+      this.dog.active = true;
       costume.position = costume.position.plus(delta);
       if (costume.position.distance(cat.position) > OFF) this.node.run(swap(this.worn, this.heap));
     });
-    onLift(cat, () => this.react({ target: cat }));
+    onLift(cat, () => (this.dog.active ? this.react({ target: cat }) : this.node.run(this.say(this.voice, TIGHT))));
     onLift(costume, () => this.take(2));
+  }
+
+  private loosen(): void {
+    this.dog.active = true;
+    this.worn.run(together(moveBy(0.2, SLIPS), rotateTo(0.2, LEANS)));
   }
 
   /** Once the costume is loose, the fish only has to come nearer. */

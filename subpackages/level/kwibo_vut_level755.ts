@@ -2,7 +2,7 @@
  * A mermaid dizzy from rum chocolate, and a word with a gap: 解?药. Rub the right half off 醋, add 水, and it is 酒. That fits
  * into the gap, and makes the pill the medicine that she needs.
  */
-import { call, node } from '../../engine/index.ts';
+import { call, type Node, node, type TouchEvent } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
 import { conceal, swap } from './kit/motions.ts';
 import { shade } from './kit/rub.ts';
@@ -47,8 +47,20 @@ export class kwibo_vut_level755 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
+    this.youNode.on('touch-cancel', event => this.pull(event));
     this.xiTouchNode.on('touch-move', event => {
       if (this.state === 0 && shade(event, this.xiNode, -STEP, REACH)) this.take(0);
     });
+  }
+
+  /** 酉 stays where it is. Taken to the water it has met it all the same, and at the gap it says what it lacks. */
+  private pull(event: TouchEvent): void {
+    const isAt = (thing: Node) => thing.worldBox().contains(event.location);
+    const toWater = isAt(this.shuiNode);
+    if (!this.open || (!toWater && !isAt(this.jieyaoNode))) return;
+    event.take();
+    if (this.state === 0) this.node.run(this.say(this.youNode, '隔壁不走，\n我走不了！'));
+    else if (toWater) this.take(1);
+    else this.node.run(this.say(this.youNode, '还差点水！'));
   }
 }

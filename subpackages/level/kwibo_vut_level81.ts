@@ -1,5 +1,8 @@
-/** Mother wants to keep the New Year's money, which is called 压岁钱, "pressed". So press it: keep a finger on the envelope. */
-import { call, forever, moveBy, node, pic, rotateTo, tintTo, vec, wait } from '../../engine/index.ts';
+/**
+ * Mother wants to keep the New Year's money. With her headphones on she mishears whatever one says. But it is called 压岁钱,
+ * "pressed", so press it: keep a finger on the envelope.
+ */
+import { call, forever, moveBy, type Node, node, pic, rotateTo, tintTo, vec, wait } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { onLift, watchHeld } from './kit/gestures.ts';
@@ -47,8 +50,9 @@ export class kwibo_vut_level81 extends SingleLock {
   }
 
   /** Mother has an envelope too, and someone tries to snatch it. */
-  override pulledAt(): void {
-    if (!this.solved) this.node.run(popUp(this.bubbleNode, '想抢我的？\n看好你的！'));
+  override pulledAt(thing: Node): void {
+    if (thing !== this.motherNode) super.pulledAt(thing);
+    else if (!this.solved) this.node.run(popUp(this.bubbleNode, '想抢我的？\n看好你的！'));
   }
 
   private calm(): void {

@@ -122,6 +122,12 @@ export class kwibo_vut_level842 extends DropSetup {
     return [2.4, moneyBox];
   }
 
+  /** Who pulls at the door after a knock has knocked, but not often enough. */
+  override pulledAt(thing: Node): void {
+    if (thing === this.door && this.finshNum) this.node.run(this.say(thing, '别拽，再敲敲！', undefined, 'below'));
+    else super.pulledAt(thing);
+  }
+
   private knock(): void {
     const { door, doorOpen } = this;
     const [heart] = this.bagArray;

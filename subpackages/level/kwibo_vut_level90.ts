@@ -1,6 +1,6 @@
 /**
- * A toy zebra has lost its price tag. Whatever is tapped gets scanned, and a patch of its stripes is a bar code: 68. The
- * scanner then reads off all the other stripes, too.
+ * A toy zebra has lost its price tag; the one below it belongs to a pony. Whatever is tapped gets scanned, and a patch of
+ * the stripes is a bar code: 68. The scanner then reads off all the other stripes, too.
  */
 import { label, moveBy, type Node, node, show, vec } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
@@ -10,6 +10,7 @@ import { on } from './kit/motions.ts';
 const READ: Record<string, string> = {
   bear: '55元',
   tag: '55元',
+  lost: '小马99元',
   code: '68元',
   scanner: '别搬，点货',
   zebra: '嘀嘀嘀嘀？',

@@ -1,6 +1,6 @@
 /**
  * The diamond is gone, and so is the officer who came to look for it; a hamster with a fat cheek says that it is only her
- * tooth. Shake the pepper pot about: she has to sneeze, and out they fly.
+ * tooth. Shake the flowers about: she has to sneeze, and out they fly.
  */
 import { call, moveBy, node, repeat, rotateBy, together, vec, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
@@ -12,7 +12,7 @@ const MOVES = 20;
 const REACH = 10;
 
 export class kwibo_vut_level911 extends StateMachine {
-  /** The pepper pot. */
+  /** The flowers. */
   touchNode = node();
   girlNode = node();
   cheeksNode = node();
