@@ -9,6 +9,9 @@ const SEEN = 750;
 const TREE = 375;
 const SOCKET = 1125;
 
+/** How far below the socket the plug lies when its prongs reach the holes. */
+const PRONGS = 76;
+
 const goTo = (place: number) => moveTo(0.3, vec(-place));
 
 export class kwibo_vut_level1253 extends HolidayScene {
@@ -55,7 +58,7 @@ export class kwibo_vut_level1253 extends HolidayScene {
     const { content, line2, line3, socket, tree1, tree2 } = this;
     this.solve(
       call(this.click),
-      on(line2, moveTo(0.1, vec(line2.x, socket.y))),
+      on(line2, moveTo(0.1, vec(line2.x, socket.y - PRONGS))),
       swap(line2, line3),
       wait(0.1),
       on(content, goTo(TREE)),

@@ -27,12 +27,20 @@ export class kwibo_vut_level1324 extends FestivalScene {
     super.onLoad();
     const { dumplin, human } = this;
     this.target = dumplin[randomInt(dumplin.length)];
-    for (const dumpling of dumplin) this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken: this.click });
+    for (const dumpling of dumplin) {
+      this.belongs(dumpling, human[0], () => this.eat(dumpling), { taken: this.click });
+      dumpling.on('touch-start', () => this.notYet(dumpling));
+    }
   }
 
   protected override tapped(dumpling: Node): void {
     this.sendHome(dumpling);
     this.refused(dumpling);
+  }
+
+  /** While he eats, the others stay where they are, and do not mind. */
+  private notYet(dumpling: Node): void {
+    if (this.busy && !this.solved) this.node.run(this.say(dumpling, '不急不急，\n等他咽下去！'));
   }
 
   private look(number: number) {

@@ -1,4 +1,4 @@
-/** A raccoon sits on a nest, but raccoons lay no eggs. Push it aside: a 20 and a 5 lie there, which makes 25. */
+/** A raccoon sits on a nest, and a 5 sticks out of it. Push it aside: a 20 lies there too, which makes 25. */
 import { ease, moveTo, part, vec } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';

@@ -11,11 +11,13 @@ export class kwibo_vut_level193 extends SingleLock {
   clickArea = node();
   img1 = node();
   room = node();
+  /** The call button, which hangs from its wires. */
+  down = node();
 
   override onLoad(): void {
     this.watchPose('HANDSTAND');
-    const { clickArea, img1, room } = this;
-    this.onMovedByHand([clickArea, img1, room], thing => this.pulledAt(thing));
+    const { clickArea, down, img1, room } = this;
+    this.onMovedByHand([clickArea, down, img1, room], thing => this.pulledAt(thing));
   }
 
   clickAreaClick(): void {
@@ -31,7 +33,8 @@ export class kwibo_vut_level193 extends SingleLock {
   /** Neither goes with a finger. When the arrow points down, each touch on it will do. */
   override pulledAt(thing: Node): void {
     if (!this.open) return;
-    if (!this.pose!.held) this.refused(undefined, '= pulled');
+    if (thing === this.down) this.react({ target: thing });
+    else if (!this.pose!.held) this.refused(undefined, '= pulled');
     else if (thing === this.clickArea) this.clickAreaClick();
     else this.react({ target: this.img1 });
   }

@@ -1,5 +1,5 @@
 /** What makes her run after him? Her own bag in his hand. Both run out on the right, and round the world: she by car. */
-import { moveBy, type Node, vec, view, wait } from '../../engine/index.ts';
+import { type Action, moveBy, type Node, node, vec, view, wait } from '../../engine/index.ts';
 import { Chase } from './kit/chase.ts';
 
 /** Seconds in which each comes in again from the left, and by how much she is behind. */
@@ -7,10 +7,19 @@ const LAP = 0.8;
 const BEHIND = 0.3;
 
 export class kwibo_vut_level246 extends Chase {
+  /** The ring that he holds. */
+  diamondNode = node();
+
   /** Whoever brings him to the bag has the right idea, only the wrong way round. */
   override pulledAt(thing: Node): void {
     if (thing !== this.boy1) super.pulledAt(thing);
     else if (this.open) this.node.run(this.say(thing, '空着手，她不追！'));
+  }
+
+  /** Off he goes, and puts his ring away. */
+  protected override solve(...story: Action[]): void {
+    this.diamondNode.active = false;
+    super.solve(...story);
   }
 
   protected override ending(): void {

@@ -1,4 +1,4 @@
-/** She wants to be light this very moment. Dumbbells only add to it; but why does the coach's iron ball lift him up? */
+/** The scale shows too much, but taking the dumbbell off only helps the scale. Why does the coach's iron ball lift him up? */
 import { call, moveBy, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { hops, swap } from './kit/motions.ts';

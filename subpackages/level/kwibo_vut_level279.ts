@@ -41,7 +41,11 @@ export class kwibo_vut_level279 extends ClickEvent {
       );
     });
     onLift(bulbOn, ({ location, startLocation }) => {
-      if (!this.isClicked) return;
+      if (!this.isClicked) {
+        // A long pull ends well after its step.
+        if (this.open && this.steps) this.goOn();
+        return;
+      }
       const up = location.y - startLocation.y;
       this.isClicked = false;
       if (Math.abs(up) < this.tap) this.react({ target: bulbOn });
@@ -54,6 +58,10 @@ export class kwibo_vut_level279 extends ClickEvent {
     this.busy = false;
     this.lids.y -= TIRED;
     if (++this.steps === STEPS) this.solve(swap(this.bulbOn, this.bulbOff));
-    else this.node.run(this.say(this.bulbOn, '再往下！'));
+    else this.goOn();
+  }
+
+  private goOn(): void {
+    this.node.run(this.say(this.bulbOn, '才下了一半！', 3));
   }
 }

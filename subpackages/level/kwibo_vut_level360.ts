@@ -10,16 +10,19 @@ export class kwibo_vut_level360 extends ClickScene {
   /** The chick on its way, and its picture, which waddles. */
   duckRoot = node();
   duck1 = node();
+  /** Where it runs. It is quick: a finger that pulls there meant the chick. */
+  path = node();
   /** The chick in the coop. */
   duck2 = node();
   cageRoot = node();
 
   override onLoad(): void {
     super.onLoad();
-    const { duckRoot, cageRoot } = this;
+    const { duckRoot, cageRoot, path } = this;
     const start = vec(view.width / 2 + duckRoot.width / 2, duckRoot.y);
     duckRoot.run(forever(place(start), moveBy(5, vec(-1.3 * view.width))));
     this.duck1.run(forever(rotateBy(0.5, -60), rotateBy(0.5, 60)));
+    this.onMovedByHand([duckRoot, path], thing => this.pulledAt(thing));
     // The cock does not stay on a throne that moves.
     this.draggable(cageRoot, (tapped, event) => tapped && this.refuse(event), { taken: () => this.giveClue() });
   }
@@ -31,8 +34,9 @@ export class kwibo_vut_level360 extends ClickScene {
 
   /** It cannot be brought to anybody. */
   override pulledAt(thing: typeof this.node): void {
-    if (thing !== this.duckRoot) super.pulledAt(thing);
-    else if (this.open) this.node.run(this.say(thing, '停不下来，\n来罩我！'));
+    const { duckRoot, path } = this;
+    if (thing !== duckRoot && thing !== path) super.pulledAt(thing);
+    else if (this.open) this.node.run(this.say(duckRoot, '停不下来，\n来罩我！'));
   }
 
   private cover(): void {

@@ -1,11 +1,13 @@
 /** A bee sits on top of a cane and dares not come down. Lay the five fallen leaves on the cane, as the rungs of a ladder. */
-import { type Node, node, nodes, rotateTo } from '../../engine/index.ts';
+import { moveTo, type Node, node, nodes, rotateTo, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far to the side of the bee's own leaf another may lie, in units. */
 const ASIDE = 50;
+/** From one rung to the next. */
+const RUNG = 80;
 
 export class kwibo_vut_level4 extends Level {
   /** The leaf on which the bee sits, then those that can be moved. */
@@ -20,6 +22,9 @@ export class kwibo_vut_level4 extends Level {
       () => missing() === 0,
       () => {
         for (const leaf of fallen) leaf.get(kwibo_vut_TouchDragger)?.stopMove();
+        // However they lie, the bee finds each under its feet.
+        const rungs = [...fallen].sort((a, b) => b.y - a.y);
+        for (const [i, leaf] of rungs.entries()) leaf.run(moveTo(0.2, vec(leaf.x, top.y - RUNG * (i + 1))));
       },
     );
     for (const leaf of fallen) {

@@ -6,6 +6,7 @@ import { moveTo, node, rotateTo, type TouchEvent, vec, view, wait } from '../../
 import { Level, lateTips } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
+import { hops, on } from './kit/motions.ts';
 
 /** How far from the left edge of the screen the middle of the sum may be, in units. */
 const BAND = 105;
@@ -21,6 +22,8 @@ export class kwibo_vut_level78 extends Level {
   foemualNode = node();
   catNode = node();
   fish2Node = node();
+  /** It would take the cat, but the sum comes along. */
+  boatNode = node();
 
   override onLoad(): void {
     const { foemualNode: sum } = this;
@@ -47,6 +50,8 @@ export class kwibo_vut_level78 extends Level {
       const isTap = location.distance(startLocation) < TAP;
       if (isTap && !this.solved && this.catNode.worldBox().contains(location))
         this.node.run(this.say(this.catNode, '戳不走！'));
+      if (!isTap && !this.solved && this.catNode.worldBox().overlaps(this.boatNode.worldBox()))
+        this.node.run(this.say(this.catNode, '全跟来了，超载！'), on(this.boatNode, hops(2, -20, 0.15)));
       if (!this.solved && fromEdge() < 0) this.node.run(this.say(this.fish2Node, '就剩我了？'));
     });
     this.goal(

@@ -1,4 +1,4 @@
-/** A turtle has been crossing the road for days, and a car waits. None of the four ideas helps: carry it to the roadside. */
+/** A turtle has been crossing the road for days, and a car waits. No way leads round it: carry it to the roadside. */
 import { call, DESIGN, fadeOut, type Node, node, view, wait } from '../../engine/index.ts';
 import { DropSetup, type Grip } from './frame/TouchSetup.ts';
 import type { Answer } from './kit/marks.ts';
