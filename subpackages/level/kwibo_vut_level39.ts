@@ -26,8 +26,6 @@ export class kwibo_vut_level39 extends Drive {
         this.refused(undefined, '= ahead');
     });
     onLift(this.guidepostNode, () => this.react({ target: this.guidepostNode }));
-    // Whoever has pulled at the stone for long has missed what it said.
-    onLift(this.stoneNode, () => this.react({ target: this.stoneNode }));
   }
 
   private turnRound(): void {

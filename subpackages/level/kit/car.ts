@@ -4,8 +4,22 @@
  * than coming near the stone, and sets `free` once nothing bars the road. Under "wrong", acts tell what happens when the
  * car hits the stone; under "stone" and "car", what these two do when they are touched.
  */
-import { call, ease, forever, moveBy, node, nodes, pic, rotateBy, together, vec, wait } from '../../../engine/index.ts';
+import {
+  call,
+  ease,
+  forever,
+  moveBy,
+  node,
+  nodes,
+  pic,
+  rotateBy,
+  type TouchEvent,
+  together,
+  vec,
+  wait,
+} from '../../../engine/index.ts';
 import { SingleLock } from '../frame/FlagLock.ts';
+import { onLift } from './gestures.ts';
 import { wrongMark } from './marks.ts';
 import { meet } from './places.ts';
 
@@ -50,8 +64,13 @@ export class Drive extends SingleLock {
     this.wrongNode.y += CROSS;
     this.toStart();
     this.poll(PACE, () => this.step());
-    for (const thing of [this.stoneNode, this.carNode])
-      if (thing.name in this.acts) thing.on('touch-start', ({ target }) => target === thing && this.react({ target }));
+    for (const thing of [this.stoneNode, this.carNode]) {
+      if (!(thing.name in this.acts)) continue;
+      const answer = ({ target }: TouchEvent) => target === thing && this.react({ target });
+      thing.on('touch-start', answer);
+      // Whoever pulls for long has missed what it said.
+      onLift(thing, answer);
+    }
   }
 
   onCarBtn(): void {
