@@ -1,4 +1,7 @@
-/** Three shadows, but only a bottle and a snail. The snail's hat is the cap of the bottle: each thing to its shadow. */
+/**
+ * Three shadows, but only a bottle and a snail. The snail's hat is the cap of the bottle, which wears a top hat instead:
+ * each thing to its shadow.
+ */
 import { fadeOut, moveTo, type Node, node, part, type Vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -25,6 +28,12 @@ export class kwibo_vut_level117 extends Level {
   bottleShapeNode = node();
   snailshapeNode = node();
   bottleCapShapeNode = node();
+  /** What the bottle wears, and where that lies when it has come off. */
+  hatNode = node();
+  looseHatNode = node();
+  private pieces: Piece[] = [];
+  /** The bottle has its cap on, and takes it along. */
+  private capped = false;
 
   override onLoad(): void {
     const { bottleShapeNode: bottle, snailshapeNode: snail, bottleCapShapeNode: cap } = this;
@@ -39,6 +48,8 @@ export class kwibo_vut_level117 extends Level {
       piece(this.snailNode, snail),
       piece(this.bottleCapNode, cap, bottle.position.plus(0, NECK)),
     ];
+    this.pieces = pieces;
+    this.hatNode.on('touch-start', () => this.takeHat());
     this.poll(0.1, () => {
       for (const each of pieces) this.judge(each);
       if (!this.solved && pieces.every(({ placed }) => placed)) this.showRight();
@@ -46,35 +57,63 @@ export class kwibo_vut_level117 extends Level {
     this.watchHat(pieces[1], pieces[2]);
   }
 
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.capped) this.bottleCapNode.node.position = this.bottleNode.node.position.plus(0, NECK);
+  }
+
   private judge(piece: Piece): void {
-    const { dragger, shape, start, place } = piece;
+    const { dragger, shape, start } = piece;
     const { node: thing } = dragger;
     if (piece.placed || dragger.getMoveState() || thing.isMoving) return;
-    if (meet(thing, shape)) {
-      piece.placed = true;
-      dragger.stopMove();
-      shape.run(fadeOut(GLIDE));
-      thing.run(moveTo(GLIDE, place));
-    } else if (thing.position.distance(start)) {
-      if (dragger === this.bottleCapNode) this.advise(thing);
+    const isCap = dragger === this.bottleCapNode;
+    if (isCap && this.capped) return;
+    const moved = thing.position.distance(start) > 0;
+    const closes = isCap && moved && meet(thing, this.bottleNode.node);
+    if (meet(thing, shape) || (closes && this.pieces[0].placed)) this.place(piece);
+    else if (closes) this.close();
+    else if (moved) {
+      if (isCap && meet(thing, this.snailNode.node)) this.node.run(this.say(this.snailNode.node, '其实是瓶子的……'));
+      if (dragger === this.bottleNode && !this.pieces[2].placed && meet(thing, this.bottleCapNode.node)) this.close();
       thing.run(moveTo(GLIDE, start));
     }
   }
 
-  /** The cap fits the bottle, but belongs to its shadow first; and the snail knows by now whose it is. */
-  private advise(cap: Node): void {
-    const [bottle, snail] = [this.bottleNode.node, this.snailNode.node];
-    if (meet(cap, bottle)) this.node.run(this.say(bottle, '瓶盖先回影子！'));
-    else if (meet(cap, snail)) this.node.run(this.say(snail, '其实是瓶子的……'));
+  private close(): void {
+    this.capped = true;
+    this.takeHat();
+  }
+
+  private place(piece: Piece): void {
+    const { dragger, shape, place } = piece;
+    piece.placed = true;
+    dragger.stopMove();
+    shape.run(fadeOut(GLIDE));
+    dragger.node.run(moveTo(GLIDE, place));
+    if (dragger !== this.bottleNode) return;
+    if (this.capped) this.place(this.pieces[2]);
+    this.capped = false;
+    this.takeHat();
+  }
+
+  /** A top hat closes no bottle, and has no shadow here. */
+  private takeHat(): void {
+    if (!this.hatNode.active) return;
+    this.hatNode.active = false;
+    this.looseHatNode.active = true;
+    if (!this.pieces.every(({ placed }) => placed)) this.node.run(this.say(this.looseHatNode, '我不是瓶盖！'));
   }
 
   /** The snail misses its hat; when it goes without it, the hat hangs in the air. */
   private watchHat(snail: Piece, hat: Piece): void {
-    hat.dragger.node.on('touch-start', () => hat.placed || this.node.run(this.say(snail.dragger.node, '我的帽子！')));
+    hat.dragger.node.on('touch-start', () => {
+      if (!hat.placed && !this.capped) this.node.run(this.say(snail.dragger.node, '我的帽子！'));
+      this.capped = false;
+    });
     let alone = false;
     snail.dragger.node.on('touch-move', () => {
       const gone = snail.dragger.node.position.distance(snail.start) > BAREHEADED;
-      if (gone && !alone && !hat.placed) this.node.run(this.say(hat.dragger.node, '人呢？'));
+      if (gone && !alone && !hat.placed && !this.capped) this.node.run(this.say(hat.dragger.node, '人呢？'));
       alone = gone;
     });
   }

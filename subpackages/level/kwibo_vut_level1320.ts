@@ -1,6 +1,6 @@
 /**
  * He wants some peace at last. Out with the banana skin and the ball of paper; and the third nuisance does not lie about,
- * it is the false beak that never stops asking.
+ * it is the false beak that never stops asking, whoever wears it.
  */
 import { call, moveBy, type Node, node, vec, view, wait } from '../../engine/index.ts';
 import { hops, on, sparkle, swap } from './kit/motions.ts';
@@ -32,7 +32,7 @@ export class kwibo_vut_level1320 extends PulledOff {
   /** What the parrot asks. */
   asking = node();
   shiningParticle = node();
-  private completedCount = 0;
+  private readonly gone = new Set<Node>();
   private asked = 0;
 
   override onLoad(): void {
@@ -59,6 +59,12 @@ export class kwibo_vut_level1320 extends PulledOff {
     if (this.open) this.click();
   }
 
+  /** Whoever pulls at the parrot has it by the beak, which stays in the hand. */
+  override pulledAt(thing: Node): void {
+    if (thing !== this.bird1) super.pulledAt(thing);
+    else if (this.open && this.beak.active) this.throwOut(this.beak);
+  }
+
   private ask(): void {
     this.asked++;
     this.asking.children[0].text = QUESTIONS[this.asked % QUESTIONS.length];
@@ -81,11 +87,12 @@ export class kwibo_vut_level1320 extends PulledOff {
   private remove(thing: Node): void {
     const { beak, bird1, bird2, asking } = this;
     thing.active = false;
-    this.completedCount++;
-    asking.scale = 1 + this.completedCount * LOUDER;
+    if (this.gone.has(thing)) return;
+    this.gone.add(thing);
+    asking.scale = 1 + this.gone.size * LOUDER;
     if (thing === beak)
       this.node.run(swap([bird1, asking], bird2), sparkle(this.shiningParticle), this.sound(this.flyin));
-    if (this.completedCount === 3) this.enjoy();
+    if (this.gone.size === 3) this.enjoy();
   }
 
   private enjoy(): void {

@@ -1,4 +1,7 @@
-/** A gift and a bear by candlelight, but what he means hangs on the dark wall: switch on the light, and a heart shines. */
+/**
+ * A heart for his mother and an empty torch by candlelight, but what he means hangs on the dark wall: switch on the light,
+ * and a heart shines.
+ */
 import { call, node, part, repeat, Sprite, type TouchEvent, wait } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { wrongMarks } from './kit/marks.ts';
@@ -18,6 +21,8 @@ export class kwibo_vut_level157 extends FlagLock {
   override onBtn(): void {
     if (this.solved) return;
     this.solved = true;
+    // The heart hangs on the wire.
+    this.giveClue();
     this.play(this.rightAudio);
     const more = call(() => {
       this.star2.fill = { kind: 'radial', amount: this.star2.fill!.amount + STEP.share };

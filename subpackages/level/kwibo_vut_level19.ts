@@ -48,6 +48,13 @@ export class kwibo_vut_level19 extends SingleLock {
     }
   }
 
+  /** A digit that is pulled to its place goes there, too. */
+  override pulledAt(thing: Node): void {
+    const digit = this.numNode.indexOf(thing) + 1;
+    if (digit) this.onBtn(undefined, digit);
+    else super.pulledAt(thing);
+  }
+
   private get inOrder(): boolean {
     return this.btnIndexList.join('') === '123';
   }
@@ -64,7 +71,8 @@ export class kwibo_vut_level19 extends SingleLock {
 
   /** With the digits in order only the point is amiss, and the ladybird tells which way. */
   protected override refused(thing?: Node): void {
-    if (this.inOrder && this.dotNode.active) this.node.run(this.say(this.ladybirdNode, this.advice, 2));
+    if (this.btnIndexList.includes(0)) this.node.run(this.say(this.ladybirdNode, '还有空位呢！'));
+    else if (this.inOrder && this.dotNode.active) this.node.run(this.say(this.ladybirdNode, this.advice, 2));
     else super.refused(thing);
   }
 

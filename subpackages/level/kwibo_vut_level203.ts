@@ -51,6 +51,7 @@ export class kwibo_vut_level203 extends FlagLock {
   private burn(glass: kwibo_vut_TouchDragger): true {
     const [lens, , candle, sheet] = this.btnNode;
     this.isBurning = true;
+    this.giveClue();
     glass.stopMove();
     lens.run(
       moveTo(GLIDE, sheet.position.plus(OVER_SHEET)),

@@ -1,6 +1,6 @@
 /**
  * A safe with a number on a note, which hides its keyhole and is that of the WiFi. The key is the one at the top of the
- * screen; inside stands another safe.
+ * screen; inside sits the one who needs the WiFi.
  */
 import { bus, call, fadeOut, moveTo, type Node, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
@@ -14,8 +14,8 @@ export class kwibo_vut_level71 extends Counter {
   endPos = node();
   /** The safe, shut and open. */
   safeNode = nodes(2);
-  /** The one that is locked up in it. */
-  smallNode = node();
+  /** Who lives in it. */
+  lodger = node();
 
   /** The key lies over the one in the bar of the game scene, which can be smaller than usual. */
   override onLoad(): void {
@@ -39,7 +39,7 @@ export class kwibo_vut_level71 extends Counter {
     this.keyBtn.run(
       call(() => bus.emit('game_success1')),
       moveTo(1.2, this.endPos.position),
-      swap(this.safeNode[0], [this.safeNode[1], this.smallNode]),
+      swap(this.safeNode[0], [this.safeNode[1], this.lodger]),
       fadeOut(0.1),
       wait(1),
       call(() => this.showRight()),

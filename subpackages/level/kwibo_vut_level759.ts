@@ -10,13 +10,15 @@ export class kwibo_vut_level759 extends HairCount {
   /** The fan at full strength. */
   fanNode3 = node();
   hairNode = node();
+  /** It looks like a hair, but is kelp, and stays. */
+  kelpNode = node();
   /** Where she speaks from. */
   voice = node();
   /** The hair is still on its way when the number is handed in. */
   private isPlayActioning = false;
 
   protected override steps() {
-    const { hairNode: hair, fanNode2, fanNode3 } = this;
+    const { hairNode: hair, kelpNode: kelp, fanNode2, fanNode3 } = this;
     const sway = on(hair, rotateTo(0.15, 80), wait(0.15), rotateTo(0.15, -15), rotateTo(0.1, 0));
     const flies = (on: boolean) =>
       call(() => {
@@ -31,6 +33,7 @@ export class kwibo_vut_level759 extends HairCount {
         ...this.stir(fanNode2, fanNode3),
         wait(0.2),
         on(hair, together(moveBy(0.2, vec(500, 20)), rotateBy(0.2, 300))),
+        call(() => kelp.run(rotateTo(0.15, 60), rotateTo(0.15, 5), rotateTo(0.1, 16))),
         flies(false),
       ),
       act(landed),

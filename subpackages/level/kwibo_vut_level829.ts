@@ -31,7 +31,12 @@ export class kwibo_vut_level829 extends StateMachine {
     const { sunNode: sun, cloudNode: cloud, fanNode1: still, fanNode2: running, posNode: spot } = this;
     const swell = (thing: Node, seconds: number) => call(() => thing.run(forever(pulses(1, seconds))));
     return [
-      act(call(this.click), swap(still, running), swell(running, 0.2)),
+      act(
+        call(this.click),
+        swap(still, running),
+        swell(running, 0.2),
+        call(() => this.node.run(this.say(cloud, '有风？太远啦……'))),
+      ),
       drop(
         running,
         spot,

@@ -104,6 +104,11 @@ export class kwibo_vut_level846 extends DropSetup {
     super.refused(thing, said);
   }
 
+  /** Before the air conditioner it has only one thing to say, and that stands there already. */
+  override react(touched: { target?: Node }): void {
+    if (!this.pages.now || touched.target !== this.bagArray[REMOTE]) super.react(touched);
+  }
+
   override onBtn(answer: Answer, code: string | number): void {
     if (this.pages.now) this.finished = true;
     super.onBtn(answer, this.pages.now ? this.right : code);

@@ -49,7 +49,7 @@ export class kwibo_vut_level850 extends DropSetup {
       call(() => this.showRightOn()),
       wait(1.2),
       // It comes from the right.
-      this.say(this.arrived, side > 0 ? '我刚从\n这边来！' : '再也不见，\n周一！', 1.8),
+      this.say(this.arrived, side > 0 ? '我刚从\n这边来！' : '头好晕，\n我要回家！', 1.8),
     );
   }
 }

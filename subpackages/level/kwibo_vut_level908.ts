@@ -1,4 +1,7 @@
-/** Where is the prince's white horse? Not at home: it has rubbed itself on a fresh fence. Rub the stripes off the zebra. */
+/**
+ * Where is the prince's white horse? Not the one on the pole, which takes coins: his has rubbed itself on a fresh fence.
+ * Rub the stripes off the zebra.
+ */
 import type { Node } from '../../engine/index.ts';
 import type { Grip } from './frame/TouchSetup.ts';
 import { RubFirst } from './kit/rub.ts';
