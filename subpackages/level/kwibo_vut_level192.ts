@@ -35,9 +35,10 @@ export class kwibo_vut_level192 extends SingleLock {
   private canWin = false;
 
   override onLoad(): void {
-    // Carried to the hoop, the ball slips out of his hands.
+    // Carried to the hoop, the ball slips out of his hands, until the hoop lies down to meet it.
     this.man.on('touch-cancel', () => {
-      if (!this.thrown) this.react({ target: this.held });
+      if (this.canWin) this.manClick();
+      else if (!this.thrown) this.react({ target: this.held });
     });
     this.goal(() => this.canWin && this.ball.x > SCORED, undefined, 0);
   }
