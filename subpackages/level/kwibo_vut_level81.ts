@@ -52,7 +52,7 @@ export class kwibo_vut_level81 extends SingleLock {
   /** Mother has an envelope too, and someone tries to snatch it. */
   override pulledAt(thing: Node): void {
     if (thing !== this.motherNode) super.pulledAt(thing);
-    else if (!this.solved) this.node.run(popUp(this.bubbleNode, '想抢我的？\n看好你的！'));
+    else if (!this.solved) this.node.run(popUp(this.bubbleNode, '别拽我！\n看好你的！'));
   }
 
   private calm(): void {
