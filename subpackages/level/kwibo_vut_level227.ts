@@ -10,7 +10,7 @@ import { Shapes } from './kit/shapes.ts';
 const HIGHER = 35;
 /** Triangles nearer than this lie on one another, in units. */
 const OVERLAP = 200;
-/** How far below the middle of the star the lower of the two large faces lies, where the slipper lands. */
+/** How far below the middle of the star the lower of the two large faces lies, where the bouquet lands. */
 const GAGGED = 23;
 /** Seconds for which the choir may sing. */
 const SONG = 1.3;
@@ -19,8 +19,8 @@ export class kwibo_vut_level227 extends Shapes {
   btn1 = node();
   btn2 = node();
   face1 = node();
-  /** What a neighbour throws at singers. */
-  slipperNode = node();
+  /** What a neighbour throws, so that they stop. */
+  bouquetNode = node();
   /** The middle of the second triangle, which the first must cover. */
   actionNode = node();
 
@@ -33,11 +33,11 @@ export class kwibo_vut_level227 extends Shapes {
         kwibo_vut_Common.addVibrate();
         this.btn1.toFront();
         this.btn1.run(moveTo(0.3, this.btn2.position.plus(0, HIGHER)));
-        const { slipperNode: slipper } = this;
+        const { bouquetNode: bouquet } = this;
         this.scheduleOnce(() => {
-          slipper.active = true;
-          slipper.toFront();
-          slipper.run(together(moveTo(0.35, this.btn2.position.plus(0, -GAGGED)), rotateBy(0.35, 540)));
+          bouquet.active = true;
+          bouquet.toFront();
+          bouquet.run(together(moveTo(0.35, this.btn2.position.plus(0, -GAGGED)), rotateBy(0.35, 540)));
         }, SONG);
       },
       0,
