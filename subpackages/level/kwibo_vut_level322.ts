@@ -68,6 +68,11 @@ export class kwibo_vut_level322 extends TouchSetup {
     butterfly.run(forever(pulses(1, 0.2)));
   }
 
+  /** Whoever pulls it somewhere else has not understood whom it trusts. */
+  protected override isAnswer(): boolean {
+    return false;
+  }
+
   /** It cannot be caught without a finger. */
   protected override solveByItself(): void {}
 
