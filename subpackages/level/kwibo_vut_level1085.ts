@@ -1,5 +1,5 @@
 /** He raises his head to the moon, then lowers it, and thinks of? Not of home: he is there. Tap what his phone says. */
-import { call, forever, type Node, node, wait } from '../../engine/index.ts';
+import { call, forever, node, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { reveal } from './kit/motions.ts';
 
@@ -30,12 +30,6 @@ export class kwibo_vut_level1085 extends StateMachine {
         ]),
       ),
     );
-  }
-
-  /** He can also be given the word. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.mealNode) this.onText();
-    else super.pulledAt(thing);
   }
 
   onText(): void {

@@ -26,10 +26,6 @@ export class kwibo_vut_level1095 extends StateMachine {
     });
   }
 
-  protected override isAnswer(thing: Node): boolean {
-    return thing === this.home;
-  }
-
   onClickBtn({ target }: { target: Node }, place: string): void {
     const flag = this.flagNode[+place];
     if (!this.open || flag.active) return;

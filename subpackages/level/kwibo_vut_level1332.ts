@@ -1,5 +1,5 @@
 /** Grandfather needs nothing, he says, it's just … Pat him once more, and what he misses knocks at the door. */
-import { call, moveBy, type Node, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, node, scaleTo, together, vec, wait } from '../../engine/index.ts';
 import { FestivalDialogue } from './frame/Dialogue.ts';
 import { act } from './frame/StateMachine.ts';
 import { on, reveal, sparkle, swap, sways } from './kit/motions.ts';
@@ -69,12 +69,6 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
     this.react({ target: this.m1 });
     this.dialogueNode.children[0].text = '就是……';
     if (++this.clickedNum === 2) this.take(0);
-  }
-
-  /** A door can be pulled open, too. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.m6) this.onWish();
-    else super.pulledAt(thing);
   }
 
   onWish(): void {

@@ -1,5 +1,5 @@
 /** He counts sheep and cannot sleep, whatever number is handed in. Tap the coffee on his bedside table. */
-import { type Node, node, type TouchEvent } from '../../engine/index.ts';
+import { node, type TouchEvent } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 
 export class kwibo_vut_level134 extends TrapCounter {
@@ -8,10 +8,6 @@ export class kwibo_vut_level134 extends TrapCounter {
 
   protected override isRight(): boolean {
     return false;
-  }
-
-  protected override isAnswer(thing: Node): boolean {
-    return thing.name === 'hidden';
   }
 
   onClick(): void {

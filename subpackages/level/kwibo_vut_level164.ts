@@ -1,16 +1,5 @@
 /** The stone has won a prize, and one of the clouds turns sour. Tap it: its acid rain dissolves the stone. */
-import {
-  type Action,
-  call,
-  fadeIn,
-  moveBy,
-  type Node,
-  node,
-  nodes,
-  repeat,
-  together,
-  vec,
-} from '../../engine/index.ts';
+import { type Action, call, fadeIn, moveBy, node, nodes, repeat, together, vec } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { reveal, swap } from './kit/motions.ts';
 
@@ -32,12 +21,6 @@ export class kwibo_vut_level164 extends Drive {
 
   override onCarBtn(): void {
     if (!this.rains) super.onCarBtn();
-  }
-
-  /** Whoever pulls the cloud over the stone wants its rain, too. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.cloud) this.rainAction();
-    else super.pulledAt(thing);
   }
 
   rainAction(): void {

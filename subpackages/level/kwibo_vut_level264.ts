@@ -1,5 +1,5 @@
 /** Who is the tallest? Animals and a tree stretch to be it. The sun has not even got up yet, and is the highest of all. */
-import { type Node, nodes } from '../../engine/index.ts';
+import { nodes } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 
 export class kwibo_vut_level264 extends ClickEvent {
@@ -9,11 +9,5 @@ export class kwibo_vut_level264 extends ClickEvent {
   override onLoad(): void {
     super.onLoad();
     for (const target of this.boasters) target.on('touch-start', () => this.onWrong({ target }));
-  }
-
-  /** Whoever pulls it up from behind its hill has found it, too. */
-  override pulledAt(thing: Node): void {
-    if (thing.name === 'sun') this.onRight();
-    else super.pulledAt(thing);
   }
 }

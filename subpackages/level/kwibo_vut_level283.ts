@@ -33,12 +33,6 @@ export class kwibo_vut_level283 extends OpenCounter {
     );
   }
 
-  /** To pull the knife, or to draw a finger through the pumpkin, is to cut. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.knifeNode || thing === this.pumpkinNode) this.onCut();
-    else super.pulledAt(thing);
-  }
-
   /** One heap of pieces, or the whole pumpkin. */
   private show(heap?: Node): void {
     for (const other of this.pieces) other.active = other === heap;

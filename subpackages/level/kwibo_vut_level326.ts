@@ -49,12 +49,6 @@ export class kwibo_vut_level326 extends TouchSetup {
     else this.node.run(this.say(sun, '还没出门呢！'));
   }
 
-  /** By night the owl may be pulled out of its tree as well. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.tigerNode && this.finished) this.onBtn({ target: thing }, 2);
-    else super.pulledAt(thing);
-  }
-
   private setSun(): void {
     this.meatNode.active = false;
     this.tigerNode.run(wait(0.3), fadeIn(0.2));

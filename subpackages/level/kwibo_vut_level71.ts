@@ -2,7 +2,7 @@
  * A safe with a number on a note, which hides its keyhole and is that of the WiFi. The key is the one at the top of the
  * screen; inside sits the one who needs the WiFi.
  */
-import { bus, call, fadeOut, moveTo, type Node, node, nodes, wait } from '../../engine/index.ts';
+import { bus, call, fadeOut, moveTo, node, nodes, wait } from '../../engine/index.ts';
 import { Counter } from './kit/counter.ts';
 import { keyPlace } from './kit/keyBar.ts';
 import { swap } from './kit/motions.ts';
@@ -22,12 +22,6 @@ export class kwibo_vut_level71 extends Counter {
     this.keyBtn.position = keyPlace(this.node) ?? this.keyBtn.position;
     const [shut] = this.safeNode;
     shut.on('touch-start', () => this.open && this.react({ target: shut }));
-  }
-
-  /** Whoever pulls the key down to the safe has taken it, too. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.keyBtn) this.onKeyBtn();
-    else super.pulledAt(thing);
   }
 
   onKeyBtn(): void {

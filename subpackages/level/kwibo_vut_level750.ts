@@ -1,5 +1,5 @@
 /** Three at the beach, one of them under a heap of sand. Shoes off before playing in it: tap them, then rub it away. */
-import { call, moveBy, type Node, node, vec } from '../../engine/index.ts';
+import { call, moveBy, node, vec } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { isTap, onLift } from './kit/gestures.ts';
 import { conceal, on } from './kit/motions.ts';
@@ -35,12 +35,6 @@ export class kwibo_vut_level750 extends StateMachine {
 
   onClickShoe(): void {
     if (this.take(0)) this.armSand();
-  }
-
-  /** Shoes can be pulled off as well. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.tug) this.onClickShoe();
-    else super.pulledAt(thing);
   }
 
   private armSand(): void {

@@ -2,7 +2,7 @@
  * A horned monster with glowing eyes stands in a dark room. The switch on the wall has long been broken; pull the cord
  * of the lamp: it is dad, who wanted a snack.
  */
-import { type Node, node, pic } from '../../engine/index.ts';
+import { node, pic } from '../../engine/index.ts';
 import { ShownLock } from './kit/hand.ts';
 
 export class kwibo_vut_level8 extends ShownLock {
@@ -17,12 +17,6 @@ export class kwibo_vut_level8 extends ShownLock {
 
   protected override get shownNode() {
     return this.switchNode;
-  }
-
-  /** A long pull at the cord is one, too. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.switchNode) this.onBtn({ target: thing }, this.right);
-    else super.pulledAt(thing);
   }
 
   protected override solve(): void {

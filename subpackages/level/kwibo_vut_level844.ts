@@ -2,7 +2,7 @@
  * Somebody has been in the shower all morning. Push the picture to the left and follow the pipe to its valve: without water
  * the curtain opens.
  */
-import { call, forever, type Node, node, nodes, pic, rotateBy, rotateTo, view, wait } from '../../engine/index.ts';
+import { call, forever, node, nodes, pic, rotateBy, rotateTo, view, wait } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
@@ -43,11 +43,6 @@ export class kwibo_vut_level844 extends DropSetup {
     if (+code === VALVE) this.finished = true;
     if (isProp || this.finished) super.onBtn(answer, code);
     else this.clickMusic(answer);
-  }
-
-  /** A valve can be turned as well as pressed. */
-  override pulledAt(valve: Node): void {
-    this.onBtn({ target: valve }, VALVE);
   }
 
   protected override dropped(index: number, hits: number[]): boolean {

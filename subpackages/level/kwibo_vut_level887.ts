@@ -33,12 +33,6 @@ export class kwibo_vut_level887 extends StateMachine {
     onLiftedVisor(this.girlNode3, () => this.take(0));
   }
 
-  /** To catch her is to pull at her, too. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.girlNode4) this.onGirl3();
-    else super.pulledAt(thing);
-  }
-
   onGirl3(): void {
     this.take(1);
   }

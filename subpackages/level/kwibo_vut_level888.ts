@@ -1,5 +1,5 @@
 /** Who is the champion? Neither the mirror nor the phone, whatever they say: it is "you", and the word stands in the question. */
-import { call, moveTo, type Node, node, scaleTo, together, wait } from '../../engine/index.ts';
+import { call, moveTo, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { reveal } from './kit/motions.ts';
 
@@ -16,12 +16,6 @@ export class kwibo_vut_level888 extends StateMachine {
     // Its neighbours make room for the ring.
     this.title.text = this.title.text.replace(/ {2,}/, '$&$&');
     this.solve(call(this.click), reveal(circle), wait(0.5));
-  }
-
-  /** The word can be pulled to the cup as well. */
-  override pulledAt(thing: Node): void {
-    if (thing === this.textNode) this.onText();
-    else super.pulledAt(thing);
   }
 
   protected override ending(): void {

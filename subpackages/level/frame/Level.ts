@@ -12,6 +12,7 @@ import {
   call,
   effects,
   fadeIn,
+  maybeNodes,
   type Node,
   type Pose,
   type TouchEvent,
@@ -63,6 +64,8 @@ export class Level extends Component {
   /** A wrong answer shakes the screen. */
   quakes = true;
   tips: Tip[] = [{ event: 'game_tip3' }];
+  /** Things for which a pull is as good as a tap; what solves the level by a tap need not be named. */
+  pulls = maybeNodes();
   /** How the stage answers, as the template tells it. */
   acts = written<Record<string, Acts>>(template => template.acts ?? {});
   /** Seconds since the level was loaded. */
@@ -210,7 +213,7 @@ export class Level extends Component {
    * to where it is wanted has chosen it, too.
    */
   pulledAt(thing: Node): void {
-    if (this.isAnswer(thing)) thing.get(Button)!.click();
+    if (this.isAnswer(thing) || this.pulls.includes(thing)) thing.get(Button)!.click();
     else this.react({ target: thing });
   }
 
