@@ -6,6 +6,8 @@ export const DESIGN = { width: 750, height: 1334 };
 class View {
   /** Height divided by width of the portrait frame that the window gives. */
   ratio = DESIGN.height / DESIGN.width;
+  /** The same of the whole screen, also where the app around the game keeps the lower end of it. */
+  screenRatio = this.ratio;
   /** Which side of the design fills the frame; scenes choose it. */
   fit: 'width' | 'height' = 'height';
   /** "resize"; "hide" when the player looks elsewhere, after which the game may not be heard of again; else "show". */
@@ -20,8 +22,10 @@ class View {
   }
 
   /** Any phone or tablet shape fills the window; a wider window shows the design's own frame. */
-  resize(width: number, height: number): void {
-    this.ratio = height / width < 4 / 3 ? DESIGN.height / DESIGN.width : height / width;
+  resize(width: number, height: number, screenHeight = height): void {
+    const fills = screenHeight / width >= 4 / 3;
+    this.ratio = fills ? height / width : DESIGN.height / DESIGN.width;
+    this.screenRatio = fills ? screenHeight / width : this.ratio;
     this.events.emit('resize');
   }
 

@@ -81,7 +81,7 @@ class Shared {
   /** Custom value of the home scene's start button. */
   gameMode = 0;
   /** The window had a tablet's shape in this run. */
-  isIpad = view.ratio <= 1.34;
+  isIpad = view.screenRatio <= 1.34;
   screenWidth = view.width;
   screenHeight = view.height;
   /** Where the launch scene leads: 0 start, 1 and 4 game, 2 and 3 level select, 5 home. `leadTo` sets it. */
@@ -126,7 +126,7 @@ class Shared {
   /** Each scene asks as it loads, and when the window changes. */
   fitScreen(tall = TALL): void {
     view.fitTo(view.ratio > tall ? 'width' : 'height');
-    this.isIpad ||= view.ratio <= 1.34;
+    this.isIpad ||= view.screenRatio <= 1.34;
     this.screenWidth = view.width;
     this.screenHeight = view.height;
   }
@@ -310,6 +310,7 @@ class Shared {
   /** Whether today's sign-in is open. Another tab may have claimed it meanwhile. */
   checkIfCanSignIn(): boolean {
     const claimed = Object.values(fw.lsd.signInState.value).filter(state => state === 1).length;
+    if (claimed < 5) console.log('有签到，接着判断当天日期');
     fw.bb.canSignIn.value = claimed < 5 && (claimed === 0 || fw.Util.loginInterval());
     return fw.bb.canSignIn.value;
   }
@@ -359,7 +360,8 @@ const newRun = () => Object.assign(new Shared(), backend(), hostServices(), dail
 
 export const kwibo_vut_Common = Object.assign(newRun(), levelMaps, words);
 
-const WAYS = { levels: 3, game: 4, home: 5 };
+/** Two lead to the game: with the next level, and with one that was chosen from a list. */
+const WAYS = { chosenLevel: 1, levels: 3, game: 4, home: 5 };
 
 /** To another scene, by way of the launch scene. */
 export function leadTo(scene: keyof typeof WAYS): void {

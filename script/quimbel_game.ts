@@ -182,7 +182,7 @@ export class quimbel_game extends Component implements GameScene {
     const head = parts.find(({ part }) => part === this.titlesBtn2)!;
     if (fw.isNative) head.usual = head.tall = { top: fw.isANDROID_TAVRIN_BOX ? 80 : 54, right: 24 };
     const follow = () => {
-      const isTall = view.ratio > TALL;
+      const isTall = view.screenRatio > TALL;
       kwibo_vut_Common.fitScreen();
       this.keyBarNode.scale = isTall ? TALL_KEY_BAR : 1;
       for (const { part, usual, tall } of parts) part.align = isTall ? tall : usual;

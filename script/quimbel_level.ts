@@ -275,7 +275,7 @@ export class quimbel_level extends Component {
     }
     if (fw.isAppLink_QTT && !fw.cls.qttCoin.checkIfNecessarilyQttSignIn()) return;
     fw.cls.lvIndex.jumpToLv(Number(text));
-    leadTo('game');
+    leadTo('chosenLevel');
   }
 
   /** The padlock shakes its head. */

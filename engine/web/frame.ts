@@ -18,6 +18,8 @@ class Frame {
   /** While something watches how the device is held, its turns must not turn the game, not even on a tablet. */
   private heldAngle?: number;
   private seenWidth = 0;
+  /** What the app around the game keeps below it, as a share of the window's width. */
+  private kept = 0;
 
   open(): void {
     this.page.id = 'page';
@@ -70,7 +72,8 @@ class Frame {
 
   /** In units of the design. */
   endAbove(height: number): void {
-    this.page.style.bottom = `${(height / DESIGN.width) * 100}vw`;
+    this.kept = height / DESIGN.width;
+    this.page.style.bottom = `${this.kept * 100}vw`;
     this.fit();
   }
 
@@ -88,7 +91,9 @@ class Frame {
     this.turn = (((upright - angle()) % 360) + 360) % 360;
     const sideways = this.turn % 180 !== 0;
     const [across, along] = sideways ? [page.height, page.width] : [page.width, page.height];
-    const fills = along / across >= 4 / 3;
+    // The shape of the whole screen decides, not what an app leaves of it.
+    const kept = sideways ? 0 : this.kept * page.width;
+    const fills = (along + kept) / across >= 4 / 3;
     const width = fills ? across : Math.min(across, (along * DESIGN.width) / DESIGN.height);
     const height = fills ? along : (width * DESIGN.height) / DESIGN.width;
     // Browsers round where a box lies, but not where a transform takes it: so the game never stands between two dots.
@@ -103,7 +108,7 @@ class Frame {
       transform: `${rest} rotate(${this.turn + this.pretended}deg)`,
     });
     this.page.classList.toggle('roomy', !fills);
-    if (width / height !== this.width / this.height) view.resize(width, height);
+    if (width / height !== this.width / this.height) view.resize(width, height, height + (fills ? kept : 0));
     this.width = width;
     this.height = height;
     this.onResize();

@@ -105,7 +105,7 @@ export const hostServices = () => ({
 
   /** A phone with a notch. */
   isIphoneX(): boolean {
-    return view.ratio > 2;
+    return view.screenRatio > 2;
   },
 
   /** On how many days the game has been played, -1 for none. */

@@ -54,7 +54,7 @@ const CLOSE_BUTTONS = ['$closeBtn', 'closeBtn', 'm_btnClose'];
 
 /** On tall frames what stands at the top makes room for the camera. */
 export function clearCamera(bar: Node): void {
-  if (view.ratio <= TALL) return;
+  if (view.screenRatio <= TALL) return;
   bar.align = { ...bar.align, top: TALL_TOP };
   alignNode(bar);
 }

@@ -51,7 +51,7 @@ export class otherModeBtnItem {
     } else if (orderIndex <= this.next) {
       fw.cls.lvIndex.currentGameIndex = gameIndex;
       fw.cls.lvIndex.jumpToLv(orderIndex);
-      leadTo('game');
+      leadTo('chosenLevel');
     } else sceneMgr.showTipsUI('该关卡未解锁');
   }
 }
