@@ -32,7 +32,7 @@ import { ScenePanels } from './ui/base/ScenePanels.ts';
 import { isOn } from './ui/base/shown.ts';
 import { isModeOpen, tagMode } from './ui/base/themeTag.ts';
 import { editionTitle } from './util/edition.ts';
-import { host } from './util/host.ts';
+import { host, type MiniGameHost } from './util/host.ts';
 
 const CLICK = 'kwibo_vut_click';
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_bgmusic.mp3';
@@ -290,8 +290,10 @@ export class quimbel_start extends Component {
 
   /** Douyin thanks those who come by the icon on the desktop with a key. */
   private checkGetKeyByEntenFromWindow(): void {
-    const options = fw.isDOUYIN ? host()?.getLaunchOptionsSync?.() : undefined;
-    if (options?.scene !== FROM_DESKTOP) return;
+    // The host tells this under WeChat's name, or else under its own.
+    const { wx = host() } = globalThis as { wx?: MiniGameHost };
+    const options = fw.isDOUYIN ? wx?.getLaunchOptionsSync?.() : undefined;
+    if (Number(options?.scene) !== FROM_DESKTOP) return;
     const name = 'getKeyByEntenFromWindow';
     kwibo_vut_Common.sendUmEvent({ st1: name, st2: name, st3: '每日赠送钥匙数量' });
     fw.lsd.hasGetRewardByEnterFromWindowToday.value = true;

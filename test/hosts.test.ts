@@ -470,6 +470,22 @@ describe('other ads', () => {
     expect([game.shows('adBlock'), asked('createBannerAd').at(-1)]).toEqual([false, 'hide']);
   });
 
+  test('on QQ no close button stands where a banner has failed, be it late', async () => {
+    const game = await inside('QQ_MINI');
+    shared.lauchConfig.adsclose = 1;
+    let fail = () => {};
+    const show = () => new Promise((_, no) => (fail = () => no(new Error('no ad'))));
+    vi.stubGlobal('qq', { createBannerAd: () => ({ show }) });
+    for (const after of [0, 0.6, 5]) {
+      fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
+      game.step(after);
+      fail();
+      await settle();
+      game.step(2);
+      expect(game.shows('adBlock')).toBe(false);
+    }
+  });
+
   test.each([
     ['Toutiao', ['show', 'destroy']],
     ['Douyin', ['show']],
@@ -674,7 +690,12 @@ describe('who the player is', () => {
       3,
       ['record_get', 'record_set'],
     ],
-    ['a newer copy holds', JSON.stringify({ clearLv: cleared(8), keyCount: 9, signInState: 'x' }), 9, ['record_get']],
+    [
+      'a newer copy holds, but for what another day has used up',
+      JSON.stringify({ clearLv: cleared(8), keyCount: 9, signInState: 'x', shareGetKeyCount: 2 }),
+      9,
+      ['record_get'],
+    ],
     ['a copy that cannot be read counts as none', '{"clearLv":', 3, ['record_get', 'record_set']],
     ['a new player has an empty one', '', 3, ['record_get', 'record_set']],
     ['without an answer nothing is uploaded', undefined, 3, ['record_get']],
@@ -692,7 +713,7 @@ describe('who the player is', () => {
     game.step(0.2);
     const asks = requests.map(({ path }) => path.slice(1)).filter(path => path.startsWith('record'));
     expect([asks, fw.cls.lvIndex.nextRlsLv, addNewRole.mock.calls.length]).toEqual([paths, level, 1]);
-    expect(fw.lsd.keyCount.value).toBe(level === 9 ? 9 : 4);
+    expect([fw.lsd.keyCount.value, fw.lsd.shareGetKeyCount.value]).toEqual([level === 9 ? 9 : 4, 0]);
     view.events.emit('hide');
     expect(requests.at(-1)?.path === '/record_set').toBe(paths.length > 1 || level === 9);
     expect((['log', 'warn', 'error'] as const).flatMap(heard).join('\n')).not.toMatch(/open-9|secret-9/);

@@ -1,5 +1,5 @@
 /** Panels beside the levels: old answer panel, answer card, leaderboard, official account, lucky wheel, daily tasks. */
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import {
   bus,
   buttonOf,
@@ -14,6 +14,7 @@ import {
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelText } from '../script/common/levels.ts';
 import { themes } from '../script/common/themeModes.ts';
+import { settings } from '../script/config/settings.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { panel } from '../script/ui/base/panels.ts';
 import { ScenePanels } from '../script/ui/base/ScenePanels.ts';
@@ -197,6 +198,13 @@ describe('the official account', () => {
 });
 
 describe('the lucky wheel', () => {
+  beforeEach(() => {
+    settings.api = 'https://game/';
+  });
+  afterEach(() => {
+    settings.api = '';
+  });
+
   const wheel = async (at: At & { times?: number } = {}) => {
     const sent: Request[] = [];
     const request = (asked: Request, answer: (json?: unknown) => void) => {

@@ -96,7 +96,7 @@ const THEME_FIELDS = Object.fromEntries(
   Record<ThemeMode['opened' | 'entered' | 'announced'], Field<boolean>>;
 
 /** Valid for one day only. */
-const DAILY_FIELDS = {
+export const DAILY_FIELDS = {
   /** The shop's shares for a key. */
   shareGetKeyCount: number(),
   getQttCoinCoinCountOneDay: number(),

@@ -3,7 +3,7 @@ import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Fram
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
-import { CLEAR_MAPS, type PlayerRecord } from '../startup/wib_rek_StartUp_DataIniter.ts';
+import { CLEAR_MAPS, DAILY_FIELDS, type PlayerRecord } from '../startup/wib_rek_StartUp_DataIniter.ts';
 
 type Copy = Record<string, unknown>;
 
@@ -11,9 +11,10 @@ type Copy = Record<string, unknown>;
 const progressOf = (copy: Copy): number =>
   CLEAR_MAPS.flatMap(name => Object.values(isMap(copy[name]) ? copy[name] : {})).filter(Boolean).length;
 
+/** What counts for one day only stays on its phone: the copy may be read on another day. */
 const fieldsOf = (record: PlayerRecord) => {
   const { resetAll, clearLv_agency, ...fields } = record;
-  return Object.entries(fields);
+  return Object.entries(fields).filter(([name]) => !(name in DAILY_FIELDS));
 };
 
 export class dataSyncCtrler {

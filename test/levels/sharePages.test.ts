@@ -58,10 +58,12 @@ describe.each([206, 208])('page %i', design => {
   });
 });
 
-test('in WeChat the card says what the backend wants it to', async () => {
+test('in WeChat the card says what the backend wants it to, and only a share that went out counts', async () => {
   const shareAppMessage = vi.fn();
-  vi.stubGlobal('wx', { shareAppMessage });
-  const { ...player } = await open(206);
+  let back = () => {};
+  vi.stubGlobal('wx', { shareAppMessage, onShow: (came: () => void) => (back = came) });
+  const report = vi.spyOn(kwibo_vut_Common, 'sendStatistics').mockImplementation(() => {});
+  const { level, step, ...player } = await open(206);
   fw.pf = Platform.WECHAT_GAME;
   fw.sdk = new SdkMgr({ shareCtrler: new HostShareCtrler() });
   const getCard = vi.spyOn(kwibo_vut_Common, 'getShareInfo').mockReturnValue(null);
@@ -73,6 +75,17 @@ test('in WeChat the card says what the backend wants it to', async () => {
     title: 'card',
     query: 'share_position=3&share_id=7&share_title=card',
   });
+
+  // Whoever only looked at the sheet comes back as well.
+  back();
+  step(1.1);
+  expect([shown(level), report.mock.calls.length]).toEqual([['btn1'], 0]);
+  player.do('tap btn1');
+  shareAppMessage.mock.lastCall![0].success();
+  expect([shown(level), report.mock.lastCall]).toEqual([
+    ['btn1', 'btn3'],
+    [5, { position: 3, id: 7, title: 'card' }],
+  ]);
 });
 
 test.each([

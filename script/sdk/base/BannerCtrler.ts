@@ -6,16 +6,18 @@ export class BannerCtrler {
   /** Its unit, and where it stands. */
   private key?: string;
   hasHide = true;
+  /** Hears whenever it is hidden, also because it has failed. */
+  hidden = () => {};
 
   constructor(private readonly name: string) {}
 
   show(key: string, create: () => HostAd | undefined, shown: () => void = () => {}): void {
     if (key !== this.key) this.destroy();
-    this.hasHide = false;
     this.key = key;
     this.ad ??= this.build(create);
     const { ad } = this;
     if (!ad) return;
+    this.hasHide = false;
     const showing = async () => ad.show();
     showing().then(
       () => {
@@ -31,12 +33,13 @@ export class BannerCtrler {
   hide(): void {
     this.hasHide = true;
     this.ad?.hide?.();
+    this.hidden();
   }
 
   destroy(): void {
     const { ad } = this;
+    this.hide();
     this.ad = undefined;
-    ad?.hide?.();
     ad?.destroy?.();
   }
 

@@ -3,6 +3,7 @@ import { loop } from '../../../engine/index.ts';
 import type {
   IShareCtrler,
   ShareRecord,
+  ShareResult,
 } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
 import { host } from '../../util/host.ts';
 import PhoneShareCtrler from '../fake/wib_rek_FakeShareCtrler.ts';
@@ -11,20 +12,20 @@ import PhoneShareCtrler from '../fake/wib_rek_FakeShareCtrler.ts';
 const NEWS = 1;
 
 export default class HostShareCtrler extends PhoneShareCtrler implements IShareCtrler {
-  override share(record: ShareRecord = {}, done: (shared: boolean) => void = () => {}): void {
+  override share(record: ShareRecord = {}, done: ShareResult = () => {}): void {
     const app = host();
     if (!app?.shareAppMessage) {
       super.share(record, done);
       return;
     }
     let isAnswered = false;
-    const answer = (shared: boolean) => {
+    const answer = (shared: boolean, isGuess = false) => {
       app.offShow?.(returned);
-      if (!isAnswered) done(shared);
+      if (!isAnswered) done(shared, isGuess);
       isAnswered = true;
     };
-    // Newer hosts do not tell how a share ended; whoever comes back from it has shared.
-    const returned = () => void loop.after(NEWS, () => answer(true));
+    // Newer hosts do not tell how a share ended; whoever comes back from it is taken to have shared.
+    const returned = () => void loop.after(NEWS, () => answer(true, true));
     app.onShow?.(returned);
     const { title = '', imageUrl, query } = record;
     app.shareAppMessage({ title, imageUrl, query, success: () => answer(true), fail: () => answer(false) });

@@ -28,17 +28,15 @@ export default class qqMiniAdCtrler extends WxAdCtrler {
     super(idDict, row);
     qqMiniAdCtrler.banner = this.bannerC;
     qqMiniAdCtrler.adBlock = null;
+    this.bannerC.hidden = () => {
+      if (qqMiniAdCtrler.adBlock?.isValid) qqMiniAdCtrler.adBlock.active = false;
+    };
   }
 
   override showBannerAd_withNode(type: string, node: Node, shown?: () => void): void {
     super.showBannerAd_withNode(type, node, shown);
     qqMiniAdCtrler.bannerNode = node;
     this.withAdBlock(() => qqMiniAdCtrler.showAdBlock());
-  }
-
-  override hideBannerAd(): void {
-    super.hideBannerAd();
-    if (qqMiniAdCtrler.adBlock?.isValid) qqMiniAdCtrler.adBlock.active = false;
   }
 
   /** The close button is fetched only where the backend wants it. */

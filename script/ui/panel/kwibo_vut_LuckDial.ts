@@ -86,9 +86,8 @@ export class kwibo_vut_LuckDial extends GamePanel {
     const { openId } = kwibo_vut_Common.userLoginData;
     if (!openId) return;
     const url = `${kwibo_vut_Common.url.path}sb/user/reduce_times`;
-    device.request({ url, method: 'POST', params: { open_id: openId } }, answer =>
-      console.log(answer ? '减少抽奖次数' : '减少抽奖次数:返回数据不存在'),
-    );
+    const told = (answer?: unknown) => console.log(answer ? '减少抽奖次数' : '减少抽奖次数:返回数据不存在');
+    kwibo_vut_Common.httpRequest(url, { open_id: openId }, told, false, 'POST');
   }
 
   // ---- the turn

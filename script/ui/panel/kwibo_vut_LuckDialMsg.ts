@@ -37,9 +37,9 @@ export class kwibo_vut_LuckDialMsg extends GamePanel {
     this.countLabel.text = '';
     this.luckDialBtn.active = false;
     this.countDay();
-    device.request({ url: `${kwibo_vut_Common.url.path}sb/user/info`, method: 'GET' }, answer => {
+    kwibo_vut_Common.httpRequest(`${kwibo_vut_Common.url.path}sb/user/info`, {}, answer => {
       if (this.isGone) return;
-      const times = Number((answer as { data?: { times?: number } } | undefined)?.data?.times ?? Number.NaN);
+      const times = Number((answer?.data.data as { times?: number } | undefined)?.times ?? Number.NaN);
       if (Number.isFinite(times)) {
         kwibo_vut_Common.luckDialInviteTotalCount = times;
         this.tipsLabel.text = `邀请好友成功，已加${times}抽奖机会`;

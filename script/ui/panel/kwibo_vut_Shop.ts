@@ -40,7 +40,7 @@ export class kwibo_vut_Shop extends GamePanel {
     showWhere([this.lookBtn, !fw.isZJTD], [this.lookTTBtn, fw.isZJTD]);
     this.nativeBannerNode.active = false;
     clearCamera(this.keyBar);
-    onShellVideo(this, ASKER.shop, earned => earned && this.addKey());
+    onShellVideo(this, ASKER.shop, earned => this.videoEnded(earned));
   }
 
   override onEnable(): void {
@@ -60,15 +60,24 @@ export class kwibo_vut_Shop extends GamePanel {
 
   onPlayVideoBtn(): void {
     kwibo_vut_Common.iOSCustomTrackerWithName('rewarde_btn002');
-    kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.SHOP, earned => earned && this.addKey());
+    kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.SHOP, earned => this.videoEnded(!!earned));
+  }
+
+  private videoEnded(earned: boolean): void {
+    console.log('商店-看完视频');
+    if (earned) this.addKey();
   }
 
   onShareBtn(): void {
     fw.cls.sov.share(error => {
       const { shareGetKeyCount } = fw.lsd;
       const { sceneMgr } = kwibo_vut_Common;
-      if (shareGetKeyCount.value >= SHARES_A_DAY) sceneMgr.showTipsUI('每天两次机会已经达到，请明天再来');
-      else if (error) sceneMgr.showTipsUI(error);
+      if (shareGetKeyCount.value >= SHARES_A_DAY) {
+        sceneMgr.showTipsUI('每天两次机会已经达到，请明天再来');
+        return;
+      }
+      console.log('商店分享回来', error);
+      if (error) sceneMgr.showTipsUI(error);
       else {
         shareGetKeyCount.value++;
         this.addKey();

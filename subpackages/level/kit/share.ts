@@ -1,6 +1,7 @@
 /** Shares the game from inside a level: in WeChat as a card with words of the level's own, elsewhere by what there is. */
 import { bus, fadeIn, fadeOut, maybeNode, node, show, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import type { ShareResult } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_IControllers.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { FlagLock } from '../frame/FlagLock.ts';
 import { Interlude } from '../frame/Interlude.ts';
@@ -13,7 +14,7 @@ const PICTURE = new URL('../../../resources/kwibo_vut/texture/kwibo_vut_share.pn
 const cardTitle = (usual: string): string => kwibo_vut_Common.getShareInfo(LEVEL_CARD)?.title ?? usual;
 
 /** `done` hears whether the game went out. Native shells tell it on the bus as well, as "share1". */
-export function shareGame(title: string, done: (shared: boolean) => void): void {
+export function shareGame(title: string, done: ShareResult): void {
   if (!fw.isWX) {
     kwibo_vut_Common.toQQPlayShare(result => {
       console.log('------', result);
@@ -24,9 +25,10 @@ export function shareGame(title: string, done: (shared: boolean) => void): void 
   const card = kwibo_vut_Common.getShareInfo(LEVEL_CARD);
   const imageUrl = card?.imageUrl ?? PICTURE;
   const query = card ? `share_position=${LEVEL_CARD}&share_id=${card.id}&share_title=${card.title}` : undefined;
-  fw.sdk.share({ title, imageUrl, query }, shared => {
-    if (shared && card) kwibo_vut_Common.sendStatistics(5, { position: card.position, id: card.id, title: card.title });
-    done(shared);
+  fw.sdk.share({ title, imageUrl, query }, (shared, isGuess) => {
+    if (shared && !isGuess && card)
+      kwibo_vut_Common.sendStatistics(5, { position: card.position, id: card.id, title: card.title });
+    done(shared, isGuess);
   });
 }
 
@@ -95,7 +97,7 @@ export class SharePage extends Interlude {
   onShareGroupBtn(): void {
     if (this.solved) return;
     if (fw.isWX) this.play(this.btnAudio);
-    shareGame(cardTitle('把快乐传递下去？'), shared => shared && this.thank());
+    shareGame(cardTitle('把快乐传递下去？'), (shared, isGuess) => shared && !isGuess && this.thank());
   }
 
   /** Friends may answer late, when the page is being left or gone. */

@@ -19,8 +19,11 @@ export interface ShareRecord {
   queryObj?: Record<string, unknown>;
 }
 
+/** `isGuess`: the host tells nothing, but the player has come back from its sheet. */
+export type ShareResult = (shared: boolean, isGuess?: boolean) => void;
+
 export interface IShareCtrler {
-  share(record?: ShareRecord, done?: (shared: boolean) => void, extra?: unknown): void;
+  share(record?: ShareRecord, done?: ShareResult, extra?: unknown): void;
 }
 
 /** Why a rewarded video earned nothing. */

@@ -12,6 +12,7 @@ import {
   type IShareCtrler,
   type LoginReply,
   type ShareRecord,
+  type ShareResult,
   VideoADFailCode,
   type VideoResult,
 } from './fw_rek_IControllers.ts';
@@ -58,7 +59,7 @@ export class SdkMgr {
     this.loginCtrler?.login(done, extra);
   }
 
-  share(record?: ShareRecord, done?: (shared: boolean) => void, extra?: unknown): void {
+  share(record?: ShareRecord, done?: ShareResult, extra?: unknown): void {
     log('share', record);
     if (record && !record.query && record.queryObj) record.query = Util.objToPath(record.queryObj);
     this.shareCtrler?.share(record, done, extra);
