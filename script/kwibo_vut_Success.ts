@@ -58,6 +58,8 @@ const LINE = 12.2;
 const ROW = { y: -380, from: -500, waits: 0.3 };
 /** Heights of a line of praise and of a picture, with what is around them. */
 const PRAISE = { line: 136, picture: 200 };
+/** Where the photo stands above them, and how large. */
+const PHOTO = { line: { y: 50, scale: 1 }, picture: { y: 80, scale: 0.86 } };
 /** From where the paper flies, on both sides. */
 const CORNER = { x: 230, y: 0 };
 /** Levels at which a player who never signed in is invited to, and at which the game asks for stars. */
@@ -149,11 +151,13 @@ export class kwibo_vut_Success extends Component {
 
   private celebrate(): void {
     const { photo, praise, btns, completeNode: stamp } = this;
+    const place = praise.height === PRAISE.picture ? PHOTO.picture : PHOTO.line;
     for (const node of [photo, praise, btns]) {
       calm(node);
       node.scale = 0.6;
-      node.run(scaleTo(0.4, 1, ease.backOut));
+      node.run(scaleTo(0.4, node === photo ? place.scale : 1, ease.backOut));
     }
+    photo.y = place.y;
     stamp.stopAll();
     // On the edge of the praise, however high that is.
     stamp.y = this.stampY + praise.height - PRAISE.line - 30;

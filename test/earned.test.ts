@@ -136,7 +136,7 @@ describe('houses', () => {
     game.tap('m_btnClose');
     expect(game.shows('contentNode')).toBe(false);
     // The list of titles stands in the same place.
-    game.tap('growthLineNode');
+    game.tap('LvTipWordLabel');
     game.step(0.5);
     expect(find('contentNode').children[1].child('titleLabel')!.text).toBe('Lv.2  乡村秀才');
   });

@@ -237,6 +237,8 @@ describe('who sees which button', () => {
     if (global) vi.stubGlobal(...(global as [string, object]));
     const game = await home({ storage: stored(record) });
     expect(optional.filter(name => game.shows(name)).sort()).toEqual([...shown].sort());
+    // How far it is to the next title is for those who choose their levels.
+    expect(game.shows('LvTipWordLabel')).toBe(shown.includes('guankaBtn'));
   });
 });
 

@@ -18,7 +18,7 @@ const SOFTLY = 0.3;
 /** Nodes of the scene that not every player has. */
 function entries(): Record<string, boolean> {
   const { isDOUYIN, isDOUYIN_LITE, isOPPO, isQTT, isRedbagPlayer } = fw;
-  const { isAuditing, lauchConfig } = kwibo_vut_Common;
+  const { growthLineCommon, isAuditing, lauchConfig } = kwibo_vut_Common;
   const hasThemes = lauchConfig.isNewGameMode === 1;
   const hasGrowth = lauchConfig.isGrowthLine === 1;
   const earnsCoins = isQTT && !isRedbagPlayer;
@@ -31,7 +31,7 @@ function entries(): Record<string, boolean> {
 
     growthLineRoomNode: hasGrowth,
     growthLineNode: hasGrowth,
-    LvTipWordLabel: !isRedbagPlayer,
+    LvTipWordLabel: !isRedbagPlayer && !!growthLineCommon.getlevelupForeshow(),
     complaintBtn: isOn('feedbackBtn'),
     darenWxTips: fw.isH5_DAREN,
 

@@ -12,6 +12,8 @@ const EggState = { HIDDEN: 0, HATCHED: 1, FOUND: 2 } as const;
 /** Eggs that nobody had to look for keep their guest a secret until they hatch. */
 const isGiven = ({ id }: Egg) => id === '6' || (id === '8' && !fw.hasScreenRecording);
 const GIVEN_PICTURE = 2;
+/** How far the line of a guest stands above the last one, which is at the same height on all cards. */
+const ABOVE = 46;
 
 export class easterEggItem extends Component {
   m_imgRoleIcon = part(kwibo_vut_figure);
@@ -53,6 +55,7 @@ export class easterEggItem extends Component {
     this.setEggIcon(isSecret ? GIVEN_PICTURE : undefined);
     this.m_lbName.text = isSecret ? '' : student.name;
     this.m_lbInUse.active = !isGift;
+    this.m_lbInUse.y = isSecret ? 0 : ABOVE;
     this.m_unlockNode.active = !isSecret;
     this.m_lockNode.active = isSecret;
     this.m_getNode.active = state === EggState.HATCHED;

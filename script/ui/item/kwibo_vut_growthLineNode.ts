@@ -38,7 +38,6 @@ export class kwibo_vut_growthLineNode extends Component {
     this.titleLvLabel.text = `Lv.${this.title + 1}`;
     this.titlesLabel.text = growth.growthLineTitle[this.title];
     this.LvTipWordLabel.text = inLines(growth.getlevelupForeshow(), FORESHOW);
-    this.LvTipWordLabel.node.active = !!this.LvTipWordLabel.text;
     if (!this.quips[growth.growthLineWitticismsIndex]) growth.growthLineWitticismsIndex = 0;
     this.witticismsBg.stopAll();
     this.witticismsBg.scale = 0;

@@ -2,7 +2,7 @@
  * "Congratulations": a student has been won. After a level it leads on to the level-cleared panel, or home to recruit
  * the student; in the classroom the student takes a seat when it closes.
  */
-import { director, label, node, part, type TouchEvent, vec } from '../../../engine/index.ts';
+import { director, node, part, type TouchEvent, vec } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
 import { figureOf, type Student } from '../../common/growthStudents.ts';
@@ -29,7 +29,6 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
   m_lbGame1 = node();
   m_lbGame2 = node();
   m_btnOK = node();
-  title = label();
   m_btnHome = node();
   /** Offers the level's second student, who only comes for a video. */
   m_btnGetRole = node();
@@ -80,7 +79,6 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
     this.m_btnHome.y = place.button;
     this.m_btnBeautiful.y = place.look;
     this.m_btnOK.active = !isReward;
-    this.title.text = this.m_closeShowGetAnimationFlag ? '来报到啦！' : '新同学来啦！';
     for (const node of [this.m_btnHome, this.m_lbGame1, this.m_lbGame2]) node.active = isReward;
   }
 

@@ -25,6 +25,7 @@ class Day {
   }
 
   show(state?: number): void {
+    console.log('itemState', state);
     this.$completedMark.active = state === CLAIMED;
     this.$ongoingMark.active = state === OPEN;
     this.$lockMark.active = state !== CLAIMED && state !== OPEN;
