@@ -1,5 +1,6 @@
 /** Turns a touch that ends over its node into clicks for the handlers that a template names. */
 import { Component } from './component.ts';
+import { vec } from './geometry.ts';
 import { guard } from './guard.ts';
 import type { Node } from './node.ts';
 import type { TouchEvent } from './touch.ts';
@@ -14,6 +15,8 @@ interface ClickHandler {
 
 /** A finger that leaves a button after this way has pulled at it, in units. */
 const PULL = 40;
+/** How far it leans after the finger at most, before it springs back. */
+const LEAN = 14;
 
 export class Button extends Component {
   readonly takesTouches = true;
@@ -28,11 +31,12 @@ export class Button extends Component {
     event.stop();
     this.node.pressed =
       this.sinks && this.interactable && (event.kind === 'touch-start' || event.kind === 'touch-move');
+    const pull = event.location.minus(event.startLocation);
+    this.node.lean = this.node.yields ? vec() : pull.times(LEAN / Math.max(PULL, pull.length));
     this.node.changed();
     if (event.isTaken) return;
     if (event.kind === 'touch-end' && this.interactable) this.click(event);
-    const pull = event.location.distance(event.startLocation);
-    if (event.kind === 'touch-cancel' && this.interactable && pull > PULL) this.pulledAt();
+    if (event.kind === 'touch-cancel' && this.interactable && pull.length > PULL) this.pulledAt();
   }
 
   /** Someone tried to drag what can only be tapped. Whoever hears its taps may have an answer to that. */

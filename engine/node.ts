@@ -31,6 +31,8 @@ export class Node implements Owner {
   yields = false;
   /** Pressed things sink; only the drawing reads it. */
   pressed = false;
+  /** How far a pressed thing leans after a finger that pulls at it, in units; only the drawing reads it. */
+  lean = vec();
   /** Settings of alignment and arrangement, read by the layout. */
   align?: import('./layout.ts').Align;
   arrange?: import('./layout.ts').Arrange;

@@ -167,7 +167,11 @@ class Touches {
     if (!taker || touch.targets.length === 1) return;
     const others = touch.targets.filter(t => t !== taker);
     touch.targets = [taker];
-    for (const { node } of others) this.send('touch-cancel', touch, node, undefined, n => n !== taker.node);
+    for (const { node } of others) {
+      const event = new TouchEvent('touch-cancel', touch, this.down);
+      event.take();
+      this.send(event, node, undefined, n => n !== taker.node);
+    }
   }
 
   private tell(kind: TouchKind, touch: Touch, told?: Set<Node>): void {
@@ -176,15 +180,14 @@ class Touches {
       if (!node.isActiveInTree) continue;
       // Lifted beside the node on which it began, a touch counts as taken back.
       const over = kind !== 'touch-end' || node.ownBox.contains(node.pointFromWorld(touch.location));
-      const real = over ? kind : 'touch-cancel';
-      if (first) this.deliver(new TouchEvent(real, touch, this.down), node, node, told);
-      else this.send(real, touch, node, told, n => !firsts.has(n));
+      const event = new TouchEvent(over ? kind : 'touch-cancel', touch, this.down);
+      if (first) this.deliver(event, node, node, told);
+      else this.send(event, node, told, n => !firsts.has(n));
     }
   }
 
   /** Tells the node and then those above it, until a handler stops the event. */
-  private send(kind: TouchKind, touch: Touch, node: Node, told?: Set<Node>, allowed?: (node: Node) => boolean): void {
-    const event = new TouchEvent(kind, touch, this.down);
+  private send(event: TouchEvent, node: Node, told?: Set<Node>, allowed?: (node: Node) => boolean): void {
     const chain: Node[] = [];
     for (let n: Node | undefined = node; n; n = n.parent) chain.push(n);
     for (const current of chain) {

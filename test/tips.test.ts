@@ -2,6 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { bus, Label, type Node, resources, Sprite } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import { levelMaps } from '../script/common/levelMaps.ts';
 import { levelPath, levels } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { inLines } from '../script/ui/base/inLines.ts';
@@ -87,6 +88,16 @@ test('opened for a video, the panel takes no keys and goes one step at a time', 
   game.tap('getAnswerBtn');
   watch(game);
   expect(seen(game)).toEqual({ keys: 0, tips: [hint, answer], took: 0, offers: [] });
+});
+
+test('whoever has read a hint finds on the stage what it speaks of', async () => {
+  const game = await playAt({ level: levelMaps.levelMap2.indexOf(307) + 1, record: { keyCount: 1 } });
+  const shine = game.scene.levelNode.find('shine')!;
+  game.tap('tipBtn');
+  expect(shine.active).toBe(false);
+  close(game);
+  game.step(1);
+  expect(shine.active).toBe(true);
 });
 
 test('a drawn answer tells everything for one key', async () => {

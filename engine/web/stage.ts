@@ -45,8 +45,8 @@ class Twin {
     inside.b = sin * node.scaleX * shrink;
     inside.c = -sin * node.scaleY * shrink;
     inside.d = cos * node.scaleY * shrink;
-    inside.x = node.x + inside.c * lip * depth;
-    inside.y = -node.y + inside.d * lip * depth;
+    inside.x = node.x + (inside.c * lip + node.lean.x) * depth;
+    inside.y = -node.y + (inside.d * lip - node.lean.y) * depth;
   }
 }
 

@@ -56,13 +56,6 @@ export class kwibo_vut_level1090 extends StateMachine {
     this.fly(tile, gridNode[empty].position, () => laid.includes(undefined) || this.judge());
   }
 
-  /** A tile can also be pulled to its slot. */
-  override pulledAt(thing: Node): void {
-    const index = this.wordNode.indexOf(thing);
-    if (index < 0) super.pulledAt(thing);
-    else this.onClickWord(thing, `${index}`);
-  }
-
   private fly(tile: Node, to = this.homes.get(tile)!, landed = () => {}): void {
     this.busy = true;
     this.node.run(

@@ -1,7 +1,6 @@
 /** Six places to go on holiday, and all of them fill up at a tap. Tap the house he is about to leave, and stay in. */
 import { label, type Node, node, nodes, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { isTap, onLift } from './kit/gestures.ts';
 
 export class kwibo_vut_level1095 extends StateMachine {
   /** The numbers on the places, in the order in which they were chosen. */
@@ -10,9 +9,6 @@ export class kwibo_vut_level1095 extends StateMachine {
   /** "Nobody's island", until somebody looks. */
   island = label();
 
-  traveller = node();
-  home = node();
-
   /** A press on OK may slip this far, as on any button. */
   override tap = 40;
 
@@ -20,10 +16,6 @@ export class kwibo_vut_level1095 extends StateMachine {
     super.onLoad();
     // OK can be pushed about.
     this.draggable(this.okBtnNode, tapped => tapped && this.onOkBtn());
-    // Whoever takes him home has chosen it, too.
-    onLift(this.traveller, event => {
-      if (!isTap(event) && this.home.worldBox().contains(event.location)) this.onClickHomeBtn();
-    });
   }
 
   onClickBtn({ target }: { target: Node }, place: string): void {

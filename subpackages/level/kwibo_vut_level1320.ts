@@ -54,17 +54,6 @@ export class kwibo_vut_level1320 extends PulledOff {
     this.poll(PAUSE, () => this.ask());
   }
 
-  /** Neither right nor wrong. */
-  override clickMusic(): void {
-    if (this.open) this.click();
-  }
-
-  /** Whoever pulls at the parrot has it by the beak, which stays in the hand. */
-  override pulledAt(thing: Node): void {
-    if (thing !== this.bird1) super.pulledAt(thing);
-    else if (this.open && this.beak.active) this.throwOut(this.beak);
-  }
-
   private ask(): void {
     this.asked++;
     this.asking.children[0].text = QUESTIONS[this.asked % QUESTIONS.length];

@@ -6,7 +6,6 @@ import {
   call,
   ease,
   jumpTo,
-  moveBy,
   moveTo,
   type Node,
   nodes,
@@ -33,14 +32,10 @@ const TAP = 5;
 const STIRS = 3.5;
 /** Above this an apple has no room for words over its head. */
 const HIGH = 160;
-/** How the two sit at the end, larger than before: the tick's place, and where they are seen from there. */
-const LARGE = 1.6;
-const SEAT = vec(0, -150);
-const BELOW = vec(0, 100);
-const ABOVE = vec(0, 288);
+/** How the two sit at the end, seen from where the odd one lay, and how flat the lower one is then. */
+const BELOW = vec(0, 50);
+const ABOVE = vec(0, 168);
 const FLAT = 0.62;
-/** How far the others roll out of the picture. */
-const AWAY = 800;
 /** Where the tick is, seen from the odd one. */
 const MARK = vec(30, -70);
 
@@ -111,29 +106,27 @@ export class kwibo_vut_level15 extends FlagLock {
     super.refuse(code);
   }
 
-  /** Now it is the other one's turn to be sat on, and to turn green. The rest roll away. */
+  /** Now it is the other one's turn to be sat on, and to turn green. */
   protected override ending(): void {
     const odd = this.appleNode[6];
     const sitter = this.sitter!;
-    this.rightNode.position = SEAT.plus(MARK);
-    for (const apple of this.appleNode.slice(0, 6))
-      if (apple !== sitter) apple.run(moveBy(0.4, vec(apple.x < 0 ? -AWAY : AWAY, 0), ease.in));
+    const { position: seat } = odd;
     odd.zOrder = 2;
     odd.find('eyes')!.pic = pic('eyes-glad');
     odd.find('mouth')!.scaleY = 1;
     sitter.zOrder = 1;
     sitter.angle = 0;
-    sitter.run(together(moveTo(0.25, SEAT.plus(BELOW), ease.out), scaleTo(0.25, LARGE)));
+    sitter.run(moveTo(0.25, seat.plus(BELOW), ease.out));
     odd.run(
-      together(jumpTo(0.4, SEAT.plus(ABOVE), 60), scaleTo(0.4, LARGE)),
+      together(jumpTo(0.4, seat.plus(ABOVE), 60), scaleTo(0.4, 1)),
       call(() => {
-        sitter.run(scaleTo(0.3, LARGE, ease.backOut, LARGE * FLAT));
+        sitter.run(scaleTo(0.3, 1, ease.backOut, FLAT));
         sitter.find('eyes')!.pic = pic('eyes-slit');
         sitter.find('mouth')!.scaleY = -1;
         sitter.pic = odd.pic;
         this.play('kwibo_vut_pop');
       }),
-      this.say(odd, '哟，你没熟？', 2),
+      this.say(odd, '哟，\n你没熟？', 2),
     );
   }
 }

@@ -3,7 +3,6 @@
  * shirts are still wet.
  */
 import { call, ease, hide, moveTo, type Node, node, place, type TouchEvent } from '../../engine/index.ts';
-import { answerButtons } from './kit/marks.ts';
 import { InOrder } from './kit/order.ts';
 
 export class kwibo_vut_level151 extends InOrder {
@@ -15,15 +14,6 @@ export class kwibo_vut_level151 extends InOrder {
   override onBtn(event: TouchEvent, code: string): void {
     if (this.open) this.drip(event.target);
     super.onBtn(event, code);
-  }
-
-  /** A shirt that is pulled down to the basket is taken in like one that is tapped. */
-  override pulledAt(thing: Node): void {
-    for (const [code, shirt] of answerButtons(this.node)) {
-      if (shirt !== thing || !this.open) continue;
-      this.drip(shirt);
-      super.onBtn(undefined, code);
-    }
   }
 
   private drip(shirt: Node): void {

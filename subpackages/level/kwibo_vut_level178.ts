@@ -2,19 +2,7 @@
  * A printer without power: the cat sleeps on its plug. Push the cat aside, press the plug in, and press the button when
  * it is green. What comes out is the fish thief: the cat, which is a dog all of a sudden.
  */
-import {
-  call,
-  flip,
-  moveBy,
-  moveTo,
-  type Node,
-  node,
-  scaleTo,
-  type TouchEvent,
-  together,
-  vec,
-  wait,
-} from '../../engine/index.ts';
+import { call, flip, moveBy, moveTo, node, scaleTo, type TouchEvent, together, vec, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { lateTips } from './frame/Level.ts';
 import { isTap } from './kit/gestures.ts';
@@ -49,8 +37,6 @@ export class kwibo_vut_level178 extends SingleLock {
   shadeNode = node();
   private canMove = true;
   private presses = 0;
-  /** A finger has pulled the plug down, into its socket. */
-  private plugsIn = false;
 
   override onLoad(): void {
     const cat = this.dragNode;
@@ -60,18 +46,10 @@ export class kwibo_vut_level178 extends SingleLock {
       else if (this.canMove && !this.isPlugged && isNear(cat, this.line1, ON_PLUG))
         this.node.run(this.say(cat, '再推远点，\n我懒得动……'));
     });
-    this.line1.on('touch-cancel', ({ location, startLocation }) => {
-      this.plugsIn = location.y < startLocation.y;
-    });
   }
 
   private get isPlugged(): boolean {
     return this.wireNode2.active;
-  }
-
-  override pulledAt(thing: Node): void {
-    if (thing === this.line1 && this.plugsIn) this.wireBtn();
-    else super.pulledAt(thing);
   }
 
   private push(event: TouchEvent): void {

@@ -48,13 +48,6 @@ export class kwibo_vut_level19 extends SingleLock {
     }
   }
 
-  /** A digit that is pulled to its place goes there, too. */
-  override pulledAt(thing: Node): void {
-    const digit = this.numNode.indexOf(thing) + 1;
-    if (digit) this.onBtn(undefined, digit);
-    else super.pulledAt(thing);
-  }
-
   private get inOrder(): boolean {
     return this.btnIndexList.join('') === '123';
   }

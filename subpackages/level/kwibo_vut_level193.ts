@@ -1,5 +1,5 @@
 /** A lift that only goes up, and a penguin that wants to go down. Upside down the arrow points down: tap it now. */
-import { type Node, node } from '../../engine/index.ts';
+import { node } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import type { Answer } from './kit/marks.ts';
 import { swap } from './kit/motions.ts';
@@ -11,13 +11,13 @@ export class kwibo_vut_level193 extends SingleLock {
   clickArea = node();
   img1 = node();
   room = node();
-  /** The call button, which hangs from its wires. */
-  down = node();
 
   override onLoad(): void {
     this.watchPose('HANDSTAND');
-    const { clickArea, down, img1, room } = this;
-    this.onMovedByHand([clickArea, down, img1, room], thing => this.pulledAt(thing));
+    const { clickArea, img1, room } = this;
+    this.onMovedByHand([clickArea, img1, room], () =>
+      this.pose!.held ? this.react({ target: img1 }) : this.refused(undefined, '= pulled'),
+    );
   }
 
   clickAreaClick(): void {
@@ -28,15 +28,6 @@ export class kwibo_vut_level193 extends SingleLock {
     }
     this.node.run(swap(this.amount1Node, this.amount2Node));
     this.usePose(() => this.solve());
-  }
-
-  /** Neither goes with a finger. When the arrow points down, each touch on it will do. */
-  override pulledAt(thing: Node): void {
-    if (!this.open) return;
-    if (thing === this.down) this.react({ target: thing });
-    else if (!this.pose!.held) this.refused(undefined, '= pulled');
-    else if (thing === this.clickArea) this.clickAreaClick();
-    else this.react({ target: this.img1 });
   }
 
   playFalseAction({ target }: Answer): void {

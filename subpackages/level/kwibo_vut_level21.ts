@@ -10,8 +10,6 @@ const JUMP = 0.2;
 const BELOW = 130;
 /** The beard ends above the buttons. */
 const SHORT = 0.66;
-/** Above this a candle would stand before the question. */
-const HIGHEST = 275;
 
 export class kwibo_vut_level21 extends Counter {
   override number = '10';
@@ -20,13 +18,7 @@ export class kwibo_vut_level21 extends Counter {
   beardNode = node();
 
   override onLoad(): void {
-    for (const candle of this.candleNode.slice(4, 7)) {
-      onLift(candle, () => {
-        // The question stays free.
-        if (!this.solved && candle.y > HIGHEST) candle.run(moveTo(0.2, vec(candle.x, HIGHEST), ease.out));
-        this.react({ target: candle });
-      });
-    }
+    for (const candle of this.candleNode.slice(4, 7)) onLift(candle, () => this.react({ target: candle }));
   }
 
   protected override solve(): void {

@@ -44,11 +44,6 @@ export class kwibo_vut_level23 extends Counter {
     if (this.open) this.breakOut();
   }
 
-  override pulledAt(thing: Node): void {
-    if (thing === this.patchNode) this.onPatch();
-    else if (this.dotNode.includes(thing)) this.onDot({ target: thing });
-  }
-
   /** The patch flies off, and the second toe gets air. */
   private breakOut(): void {
     const [, toe] = this.toeNode;

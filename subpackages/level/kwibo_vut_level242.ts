@@ -2,7 +2,7 @@
  * A goldfish eats by a recipe full of numbers. Tap them in that order; soon one must know it by heart, for the fish
  * forgets each course at once, and only grows.
  */
-import { Button, bus, madeNode, type Node, node, scaleTo, type TouchEvent } from '../../engine/index.ts';
+import { bus, madeNode, node, scaleTo, type TouchEvent } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 
 const ORDER = ['1，', '8，', '15，', '3，', '5，', '80，', '18，', '6，'];
@@ -48,11 +48,6 @@ export class kwibo_vut_level242 extends SingleLock {
     if (this.matched === ORDER.length) this.solve();
     else if (this.taps === ORDER.length) this.refuse();
     else if (!this.busy) this.eat();
-  }
-
-  /** A number that is carried to the fish is fed to it as well. */
-  override pulledAt(thing: Node): void {
-    thing.get(Button)?.click();
   }
 
   private eat(): void {

@@ -3,6 +3,7 @@
  * The scales say what it weighs. Put the right three on them, then OK.
  */
 import {
+  Button,
   call,
   ease,
   fadeOut,
@@ -82,17 +83,11 @@ export class kwibo_vut_level27 extends SingleLock {
   /** Everybody wants to know what is below it. */
   onPlaster(): void {
     const { plasterNode: plaster } = this;
-    if (!this.open || plaster.isMoving) return;
+    if (!this.open) return;
     this.play('kwibo_vut_pop');
+    plaster.get(Button)!.enabled = false;
     plaster.run(together(jumpBy(0.6, PEELED, 120), rotateBy(0.6, 300), fadeOut(0.6)), hide());
     this.node.run(this.say(this.btnNode[PIG], '哎哟！轻点！'));
-  }
-
-  override pulledAt(thing: Node): void {
-    const place = this.numNode.indexOf(thing);
-    if (thing === this.plasterNode) this.onPlaster();
-    else if (place >= 0) this.onStanding(undefined, String(place));
-    else super.pulledAt(thing);
   }
 
   protected override refused(thing?: Node): void {

@@ -65,11 +65,6 @@ export class kwibo_vut_level309 extends TouchSetup {
     this.node.run(this.say(this.mountainNode, full ? '没了……光挠没用！' : '阿……'));
   }
 
-  /** Rubbing its nose tickles as a tap does. */
-  override pulledAt(): void {
-    this.onMountain();
-  }
-
   protected override succeed(): void {
     const { sunNode: sun, volcanoNode: volcano, mountainNode, dryPlaceNode } = this;
     sun.run(

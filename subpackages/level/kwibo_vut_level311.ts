@@ -80,12 +80,10 @@ export class kwibo_vut_level311 extends TouchSetup {
     );
   }
 
-  /** A ball falls only by itself; one that has fallen and is pulled was chosen. */
+  /** A ball falls only by itself. */
   override pulledAt(thing: Node): void {
-    const isBall = this.ballArrayNode.includes(thing);
-    if (isBall && this.finished) this.onBtn({ target: thing }, thing === this.ballArrayNode[1] ? 2 : 1);
-    else if (isBall && !this.dropped.has(thing)) this.node.run(this.say(thing, '地板不开，掉不下去！'));
-    else super.pulledAt(thing);
+    if (this.solved || !this.ballArrayNode.includes(thing)) super.pulledAt(thing);
+    else this.node.run(this.say(thing, this.dropped.has(thing) ? '停稳了，点赢家！' : '地板不开，掉不下去！'));
   }
 
   /** Nobody is judged while a board is in the hand, or before both balls have fallen. */

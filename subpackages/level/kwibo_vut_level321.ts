@@ -12,9 +12,4 @@ export class kwibo_vut_level321 extends TouchSetup {
     super.onLoad();
     this.scheduleOnce(() => this.solved || this.giveClue(), DEVELOPS);
   }
-
-  /** Whoever lifts a sheet only wants to see what is beneath it. */
-  protected override isAnswer(): boolean {
-    return false;
-  }
 }

@@ -1,17 +1,5 @@
 /** A tired butterfly, and a spider that offers it a bed. Let it sit down on your fingertip instead. */
-import {
-  call,
-  forever,
-  moveTo,
-  type Node,
-  node,
-  place,
-  scaleTo,
-  type TouchEvent,
-  type Vec,
-  vec,
-  view,
-} from '../../engine/index.ts';
+import { call, forever, moveTo, type Node, node, place, scaleTo, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { onLift } from './kit/gestures.ts';
 import { pulses } from './kit/motions.ts';
@@ -29,7 +17,6 @@ export class kwibo_vut_level322 extends TouchSetup {
   rectangleNode = node();
   wingsNode = node();
   spiderNode = node();
-  air = node();
 
   override onLoad(): void {
     super.onLoad();
@@ -43,19 +30,6 @@ export class kwibo_vut_level322 extends TouchSetup {
     onLift(butterfly, ({ location, startLocation }) => {
       if (location.distance(startLocation) < RESTS) this.onBtn({ target: butterfly }, 2);
     });
-    // One that waits in the air for it to pass is trusted as well.
-    let finger: Vec | undefined;
-    const waits = ({ location }: TouchEvent) => {
-      finger = location;
-    };
-    this.air.on('touch-start', waits);
-    this.air.on('touch-move', waits);
-    onLift(this.air, () => {
-      finger = undefined;
-    });
-    this.poll(0, () => {
-      if (finger && butterfly.worldBox().contains(finger)) this.onBtn({ target: butterfly }, 2);
-    });
     const edge = view.width / 2 + butterfly.width;
     butterfly.run(
       forever(
@@ -66,11 +40,6 @@ export class kwibo_vut_level322 extends TouchSetup {
       ),
     );
     butterfly.run(forever(pulses(1, 0.2)));
-  }
-
-  /** Whoever pulls it somewhere else has not understood whom it trusts. */
-  protected override isAnswer(): boolean {
-    return false;
   }
 
   /** It cannot be caught without a finger. */

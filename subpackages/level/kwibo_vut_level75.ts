@@ -1,5 +1,5 @@
 /** Seven boxes, and the smallest one is the heaviest: all others can be pushed away. Tap it. */
-import { type Node, nodes } from '../../engine/index.ts';
+import { nodes } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin } from './kit/gestures.ts';
 import { type Answer, wrongMarks } from './kit/marks.ts';
@@ -14,11 +14,6 @@ export class kwibo_vut_level75 extends FlagLock {
     this.btnNode.forEach((box, i) => {
       dragWithin(box, { bottom: -410, top: 350, tap: () => this.onBtn({ target: box }, i + 1) });
     });
-  }
-
-  /** Whoever tries to push the heaviest one has not chosen it yet. */
-  override pulledAt(thing: Node): void {
-    this.react({ target: thing });
   }
 
   /** The cross goes to where the box is by now. */

@@ -33,8 +33,10 @@ export class kwibo_vut_level875 extends StateMachine {
   private fill(): void {
     const { textNode: word } = this;
     this.full = this.eggNode.find(egg => this.isOn(word, egg));
-    if (this.full) this.node.run(swap(word, this.full.children[0]));
-    else this.miss(word);
+    if (this.full) {
+      this.pulls = [this.full];
+      this.node.run(swap(word, this.full.children[0]));
+    } else this.miss(word);
   }
 
   onClickEgg(_: Answer, index: string): void {
@@ -42,12 +44,6 @@ export class kwibo_vut_level875 extends StateMachine {
     const egg = this.eggNode[+index];
     if (egg === this.full) this.hatch(egg);
     else this.refuse({ target: egg }, 'thing');
-  }
-
-  /** The egg with the word in it may be pulled out as well. */
-  override pulledAt(thing: Node): void {
-    if (this.open && thing === this.full) this.hatch(thing);
-    else super.pulledAt(thing);
   }
 
   private hatch(egg: Node): void {

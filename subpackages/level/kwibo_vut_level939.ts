@@ -15,7 +15,6 @@ import {
   together,
   vec,
   wait,
-  written,
 } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { hops, on, swap } from './kit/motions.ts';
@@ -48,8 +47,6 @@ export class kwibo_vut_level939 extends ClickScene {
   wish = node();
   rose = node();
   private femaleDogIn = false;
-  /** A copy, since love changes them. */
-  override acts = written(({ acts }) => ({ ...acts }));
   /** Where the street was when the finger came. */
   private pushedFrom = 0;
 

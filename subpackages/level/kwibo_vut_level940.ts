@@ -2,7 +2,7 @@
  * Nobody proposes while a third one holds the light. Send the moon to the side of the screen, and the sun comes up; hold the
  * sun over the snowman, and he melts and gives back the ring.
  */
-import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, wait, written } from '../../engine/index.ts';
+import { call, jumpTo, moveBy, moveTo, node, scaleTo, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on, reveal, swap } from './kit/motions.ts';
 import { sticksOut } from './kit/places.ts';
@@ -10,8 +10,6 @@ import { sticksOut } from './kit/places.ts';
 export class kwibo_vut_level940 extends ClickScene {
   override reach = 200;
   shakeAudio = 'kwibo_vut_splash';
-  /** A copy, since they change. */
-  override acts = written(({ acts }) => ({ ...acts }));
   goddess = node();
   night = node();
   moon = node();

@@ -14,7 +14,6 @@ import {
   together,
   vec,
   wait,
-  written,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { growsPressed } from './kit/gestures.ts';
@@ -32,8 +31,6 @@ export class kwibo_vut_level949 extends DropSetup {
   override clicks = true;
   override videoItem = 2;
   override rightAt = vec(50, -150);
-  /** A copy, since the cut changes them. */
-  override acts = written(({ acts }) => ({ ...acts }));
   /** What hangs round its neck, and what is left of that. */
   tagNode = node();
   womanSpriteFrame = pic('shop-tag-cut');
@@ -60,7 +57,8 @@ export class kwibo_vut_level949 extends DropSetup {
   private cut(): void {
     const { bagArray, tagNode, lampNode } = this;
     this.react({ target: bagArray[SCISSORS] });
-    this.acts.robot = this.acts.scissors = { robot: { say: '按我的开关！' } };
+    const ready = { robot: { say: '按我的开关！' } };
+    Object.assign(this.acts, { robot: ready, scissors: ready, 'battery on robot': ready });
     tagNode.pic = this.womanSpriteFrame;
     for (const label of tagNode.children) label.active = false;
     lampNode.active = false;

@@ -77,6 +77,23 @@ test('who still answers one thing leaves it for the next, and is as before in th
   expect([cat.pic, Math.round(cat.y)]).toEqual(['noto:cat', 0]);
 });
 
+test('acts that overlap leave a thing as it was, and newer words alone', async () => {
+  const acts: Template['acts'] = {
+    dog: { cat: { do: 'swell' }, note: { text: '嗯？' } },
+    rat: { cat: { do: 'swell' } },
+  };
+  const more: Template['nodes'] = [
+    { name: 'rat', pic: 'noto:rat', at: [0, 200], size: 100, tap: 'react' },
+    { name: 'note', text: '……', at: [0, 300] },
+  ];
+  const { level, ...player } = await openLevel<Component>({ ...stage, nodes: [...stage.nodes!, ...more], acts });
+  const [cat, note] = ['cat', 'note'].map(name => level.node.find(name)!);
+  for (let i = 0; i < 4; i++) player.do('tap dog', 'wait 0.1', 'tap rat', 'wait 0.1');
+  note.text = '够了！';
+  player.do('wait 3');
+  expect([cat.scaleX, cat.scaleY, note.text]).toEqual([1, 1, '够了！']);
+});
+
 test('the right answer ends every other act, and its own stays', async () => {
   const { node, step, times, ...player } = await open();
   player.do('tap dog', 'tap cat');
@@ -104,12 +121,38 @@ test('what is said last at the end stays, and everything before it goes', async 
   expect(said()).toEqual(['还有吗？']);
 });
 
-test('who pulls at a thing that can only be tapped gets its answer, and no cross; the right one is chosen', async () => {
+test('a pull at what can only be tapped gets its answer, and is neither right nor wrong', async () => {
   const { bubbles, clips, times, ...player } = await open();
+  player.do('drag dog by 0,300', 'wait 0.2', 'drag cat by 0,300', 'wait 0.5');
+  expect([bubbles(), clips.includes('kwibo_vut_error'), times('game_success1').length]).toEqual([1, false, 0]);
+});
+
+test('a pull does not tell which option is right', async () => {
+  const { level, ...player } = await openLevel<Component>(216);
+  player.do('drag btn1 by 0,300', 'drag btn5 by 0,300', 'wait 0.2');
+  expect(level.node.children.filter(n => n.name === 'says')).toEqual([]);
+});
+
+test('where the question asks for a pull, it is as good as a tap, or as wrong', async () => {
+  const fields = { ...stage.fields, pulls: ['cat', 'dog'] };
+  const { clips, times, ...player } = await openLevel<Component>({ ...stage, fields });
   player.do('drag dog by 0,300', 'wait 0.2');
-  expect([bubbles(), clips.includes('kwibo_vut_error')]).toEqual([1, false]);
+  expect(clips).toContain('kwibo_vut_error');
   player.do('drag cat by 0,300', 'wait 0.5');
   expect(times('game_success1').length).toBe(1);
+});
+
+test('who pushes a wide scene on has not pulled at what the finger came down on', async () => {
+  const { level, ...player } = await openLevel<Component>(258);
+  player.do('swipe case3 left 900', 'wait 0.2');
+  expect(level.node.children.filter(n => n.name === 'says')).toEqual([]);
+});
+
+test('who shakes the thing in place of the phone hears what leads on, beside the cross for a tap', async () => {
+  const { level, times, ...player } = await openLevel<Component>(348);
+  const words = () => level.node.children.filter(n => n.name === 'says').map(n => n.child('words')!.text);
+  player.do('drag pig by 50,20', 'wait 1.5');
+  expect([words(), times('game_quake').length]).toEqual([['就这点力气？\n晃不出来！'], 1]);
 });
 
 test('a pose that counts is seen, taken back when it ends too early, and stays once it has solved the level', async () => {

@@ -96,6 +96,14 @@ describe('pieces', () => {
     expect([crosses(clips), player.times('game_success1').length]).toEqual([0, 1]);
   });
 
+  test('the finger that holds the coach of 942 while its lid goes up has not knocked at the window', async () => {
+    const { clips, ...player } = await openLevel(942);
+    player.do('hold pane', 'hold carCover', 'move carCover by 0,100', 'lift carCover', 'wait 1', 'lift pane');
+    expect(crosses(clips)).toBe(0);
+    player.do('tap pane');
+    expect(crosses(clips)).toBe(1);
+  });
+
   test('digits that are changing places cannot change back', async () => {
     const { level, step, ...player } = await openLevel(256);
     player.do('drag three to two');

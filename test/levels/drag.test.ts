@@ -156,3 +156,17 @@ describe('a word of the question', () => {
     expect(String(report.mock.calls[0][0])).toContain('大汽车');
   });
 });
+
+test.each<[number, string[]]>([
+  [292, ['drag slideBar by 230,0', 'wait 2', 'drag arrowBtn by -90,0']],
+  [294, ['drag boxOpen by 0,300', 'wait 2', 'drag boxOpen by 0,-200']],
+])('level %i forgets a finger that has left elsewhere', async (design, gestures) => {
+  expect(await solvedBy(design, ...gestures)).toBe(true);
+});
+
+test('what is pulled once more while it goes keeps nothing else in the heap', async () => {
+  const pulls = ['newspaper by 240,0', 'newspaper by 0,200', 'pillow by -200,0', 'pizza by 120,0', 'socks by -120,0'];
+  expect(await solvedBy(190, ...pulls.flatMap(pull => [`drag ${pull}`, 'wait 0.25']), 'wait 0.5', 'tap control')).toBe(
+    true,
+  );
+});

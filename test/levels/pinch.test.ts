@@ -9,6 +9,12 @@ test('level 278: a thumb that rests on the wall keeps no two fingers from spread
   expect(times('game_success1')).toHaveLength(1);
 });
 
+test('two fingers that come down beside the fridge spread it as well', async () => {
+  const { level, ...player } = await openLevel(278);
+  player.do('hold 205,-170', 'hold -5,-170', 'move 205,-170 by 80,0', 'move -5,-170 by -80,0', 'lift');
+  expect(level.node.find('frige')!.scale).toBeGreaterThan(1);
+});
+
 test.each(['-330,480', '-330,-100', '330,-300', '0,-500'])(
   'nor does a thumb at %s keep the elephant out of it',
   async thumb => {
@@ -17,6 +23,13 @@ test.each(['-330,480', '-330,-100', '330,-300', '0,-500'])(
     expect(times('game_success1')).toHaveLength(1);
   },
 );
+
+test('who has put him into the small fridge first need not do it again', async () => {
+  const { times, ...player } = await openLevel(278);
+  player.do('drag elephant to frige', 'wait 2', 'hold 205,-305', 'hold 5,-305');
+  player.do('move 205,-305 by 150,0', 'move 5,-305 by -150,0', 'lift', 'wait 3');
+  expect(times('game_success1')).toHaveLength(1);
+});
 
 test('a thing grows as the fingers part, be it in a flick or slowly', async () => {
   for (const frames of [3, 60]) {

@@ -60,6 +60,15 @@ describe('answers', () => {
     expect(player.times('game_success1')).toHaveLength(1);
     solve.mockRestore();
   });
+
+  test('the shared solving button solves 481 while the mermaid is still at the foot of the mountain', async () => {
+    const solve = vi.spyOn(kwibo_vut_Common, 'createResult');
+    const { step, ...player } = await openLevel(481);
+    solve.mock.lastCall![0].fn();
+    step(3);
+    expect(player.times('game_success2')).toHaveLength(1);
+    solve.mockRestore();
+  });
 });
 
 test('on a busy picture everything else stays wrong when the thing is found', async () => {
@@ -117,6 +126,18 @@ describe('where a piece can go', () => {
     expect(player.times('game_quake')).toEqual([]);
     player.do('move one by 0,-20');
     expect(one.y).toBeCloseTo(y - 40);
+  });
+
+  test('what is rubbed, knocked or pinched hears every finger', async () => {
+    const cat = await openLevel(332);
+    cat.do('hold point', 'rub point 6');
+    expect(cat.times('game_success1')).toHaveLength(1);
+    const hut = await openLevel(339);
+    hut.do('hold circleNode1', 'tap circleNode1+60,0 3');
+    expect(hut.times('game_success1')).toHaveLength(1);
+    const ox = await openLevel(304);
+    ox.do('hold bookSprite', 'hold bookSprite+60,0', 'lift', 'wait 2');
+    expect(ox.times('game_quake')).toHaveLength(2);
   });
 
   test('in 401 a digit on the cat is wrong, and goes back after 0.6 s', async () => {

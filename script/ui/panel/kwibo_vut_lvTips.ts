@@ -2,7 +2,7 @@
  * Sells the hint and the answer of the level that is played, one after the other. What has been bought stays: it is
  * shown again for nothing, whenever and in whatever mode the level comes back.
  */
-import { instantiate, type Label, type Node, resources, type Template } from '../../../engine/index.ts';
+import { bus, instantiate, type Label, type Node, resources, type Template } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { answerPicture } from '../../common/answerPictures.ts';
 import { levelText } from '../../common/levels.ts';
@@ -155,6 +155,8 @@ export class kwibo_vut_lvTips extends GamePanel {
   $$closeBtn_te(): void {
     this.playBtnSound();
     this.node.active = false;
+    // The level shows whatever these texts speak of.
+    bus.emit('game_tipRead');
   }
 
   $$useKeyBtn_te(): void {

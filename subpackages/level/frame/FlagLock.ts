@@ -11,8 +11,6 @@ const EDGE = 283;
 
 /** A tap on an option is judged at once. */
 export class FlagLock extends Level {
-  /** The answer code of the right option; 0 when none of the buttons is right. */
-  right = 0;
   wrongNode = wrongMarks();
   /** A single cross goes to whatever was wrong, and when it is gone everything can be tapped again. */
   oneCross = false;
@@ -30,10 +28,6 @@ export class FlagLock extends Level {
     if (this.solved) return;
     if (+code === this.right) this.solve();
     else this.refuse(+code, answer);
-  }
-
-  protected override isAnswer(thing: Node): boolean {
-    return thing === answerButtons(this.node).get(this.right);
   }
 
   protected solve(...reveal: Action[]): void {

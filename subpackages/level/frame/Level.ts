@@ -23,7 +23,7 @@ import {
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { Acting } from '../kit/acts.ts';
 import { measureWay, onLift } from '../kit/gestures.ts';
-import { appear, questionLine, ready, rightMark, stamp, vanish } from '../kit/marks.ts';
+import { answerButtons, appear, questionLine, ready, rightMark, stamp, vanish } from '../kit/marks.ts';
 import { PoseWatch } from '../kit/pose.ts';
 import { speak } from '../kit/speech.ts';
 
@@ -38,9 +38,6 @@ export const lateTips: Tip[] = [
   { event: 'game_tip1', after: 30 },
   { event: 'game_tip2', after: 60 },
 ];
-
-/** Operations that templates bind to what solves the level. */
-const SOLVING = ['onRight', 'playRightAction'];
 
 /** A finger that goes further on a thing than this wants to move it, in units. */
 const MOVED = 40;
@@ -61,13 +58,15 @@ export class Level extends Component {
   hold = 2;
   /** Size to which the right mark grows. */
   rightScale = 1;
+  /** The answer code of the right option; 0 when none of the buttons is right. */
+  right = 0;
   /** A wrong answer shakes the screen. */
   quakes = true;
   tips: Tip[] = [{ event: 'game_tip3' }];
-  /** Things for which a pull is as good as a tap; what solves the level by a tap need not be named. */
+  /** Things to give, bring or pull: there a pull is as good, or as wrong, as a tap. */
   pulls = maybeNodes();
-  /** How the stage answers, as the template tells it. */
-  acts = written<Record<string, Acts>>(template => template.acts ?? {});
+  /** How the stage answers: a copy of what the template tells, for levels that change it as they go. */
+  acts = written<Record<string, Acts>>(({ acts }) => ({ ...acts }));
   /** Seconds since the level was loaded. */
   protected time = 0;
   protected solved = false;
@@ -76,6 +75,11 @@ export class Level extends Component {
   private polls: Poll[] = [];
   private acting?: Acting;
   protected pose?: PoseWatch;
+
+  override onEnable(): void {
+    // A hint may speak of what otherwise comes with the first wrong answer.
+    bus.on('game_tipRead', () => this.solved || this.giveClue(), this);
+  }
 
   override update(dt: number): void {
     if (this.pose && !this.solved) {
@@ -127,16 +131,19 @@ export class Level extends Component {
   }
 
   /**
-   * The phone itself is to be moved. Whoever moves one of these things with a finger instead has the right idea: that is no
-   * tap, and what answers leads on, for as long as `wants` says.
+   * The phone itself is to be moved. Whoever moves one of these things with a finger instead has the right idea, and what
+   * answers leads on, for as long as `wants` says. A finger that is still on the thing at the end has tapped it all the same:
+   * where that is wrong, the cross comes as well.
    */
   protected onMovedByHand(things: Node[], answer: (thing: Node, event: TouchEvent) => void, wants = () => true): void {
     for (const thing of things) {
       const way = measureWay(thing);
       onLift(thing, event => {
         if (way() <= MOVED || !wants()) return;
-        event.take();
-        if (!this.solved) answer(thing, event);
+        if (event.kind === 'touch-cancel') event.take();
+        if (this.solved) return;
+        answer(thing, event);
+        this.stage.hush();
       });
     }
   }
@@ -209,17 +216,15 @@ export class Level extends Component {
   }
 
   /**
-   * Things that can only be tapped answer a pull as they answer a tap, but it is never wrong. Whoever pulls the right one
-   * to where it is wanted has chosen it, too.
+   * Things that can only be tapped answer a pull with their acts, and it is neither right nor wrong. Where the right option
+   * has no answer to that, the others have none either, or the silent one would be known.
    */
   pulledAt(thing: Node): void {
-    if (this.isAnswer(thing) || this.pulls.includes(thing)) thing.get(Button)!.click();
-    else this.react({ target: thing });
-  }
-
-  /** A tap on it solves the level. */
-  protected isAnswer(thing: Node): boolean {
-    return !!thing.get(Button)?.handlers.some(({ handler }) => SOLVING.includes(handler));
+    const button = thing.get(Button);
+    const right = answerButtons(this.node).get(this.right);
+    const isOption = button?.handlers.some(({ handler }) => handler === 'onBtn');
+    if (this.pulls.includes(thing)) button!.click();
+    else if (!isOption || !right || this.acts[right.name]) this.react({ target: thing });
   }
 
   /** What the player sees from the tick on; the photo on the level-cleared panel shows how it ends. */

@@ -6,7 +6,7 @@
 import { moveTo, type Node, nodes, type TouchEvent, type Vec, vec } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../../script/kwibo_vut_Common.ts';
 import { growsPressed, onLift } from '../kit/gestures.ts';
-import { type Answer, answerButtons } from '../kit/marks.ts';
+import type { Answer } from '../kit/marks.ts';
 import { askForVideo, markVideoItem, offersVideo } from '../kit/video.ts';
 import { fencedArea, playArea, type Way } from '../kit/ways.ts';
 import { Crosses } from './Crosses.ts';
@@ -27,8 +27,7 @@ export interface Grip {
 
 export class TouchSetup extends Crosses {
   override hold = 1;
-  /** The answer code that solves the level. */
-  right = 2;
+  override right = 2;
   /** What the level asks for is done; until then even the right code is wrong. A plain choice begins with true. */
   finished = false;
   /** The right mark stands on the screen, or on the thing that was the answer; and where, seen from the middle of it. */
@@ -70,10 +69,6 @@ export class TouchSetup extends Crosses {
     } else this.refuse(answer);
   }
 
-  protected override isAnswer(thing: Node): boolean {
-    return this.finished && thing === answerButtons(this.node).get(this.right);
-  }
-
   /** All is done: the level is solved, wherever the finger is by now. */
   protected win(target?: Node): void {
     this.finished = true;
@@ -97,33 +92,42 @@ export class TouchSetup extends Crosses {
     const { way, slack = 1, moved, back } = grip;
     const lifted = grip.lifted ?? (tapped => tapped && this.onBtn({ target: piece }, code));
     const { siblingIndex } = piece;
-    let gone = 0;
-    /** Fingers that came while another one held the piece. */
-    const late = new Set<number>();
+    /** The fingers on the piece, and how far each has gone. Who carries it has it alone; all else hears every finger. */
+    const fingers = new Map<number, number>();
+    const hasTapped = (finger: number) => (fingers.get(finger) ?? 0) < this.tap;
     // A whole scene stays where it is.
     piece.yields = !!way || !grip.lifted;
     this.homes.set(piece, { at: piece.position, order: siblingIndex });
     piece.on('touch-start', event => {
-      late.delete(event.id);
-      if (this.isHeldByAnother(piece, event)) late.add(event.id);
-      if (this.solved || late.has(event.id)) return;
+      fingers.set(event.id, 0);
+      if (this.solved || this.isHeldByAnother(piece, event)) return;
       this.held.set(piece, event.id);
       piece.headingFor = undefined;
       this.endWays(piece);
       if (way && this.raises) piece.toFront();
     });
     piece.on('touch-move', event => {
-      if (this.held.get(piece) !== event.id) return;
-      gone += event.delta.length;
-      if (gone <= slack) return;
+      const holder = this.held.get(piece);
+      if (holder === undefined || !fingers.has(event.id)) return;
+      const gone = fingers.get(event.id)! + event.delta.length;
+      fingers.set(event.id, gone);
+      if (gone <= slack || (way && holder !== event.id)) return;
       if (way) piece.position = way(piece.position.plus(event.delta), piece.position);
       moved?.(event);
     });
     const lift = (event: TouchEvent) => {
-      if (late.has(event.id) || (this.held.get(piece) ?? event.id) !== event.id) return;
-      const tapped = gone < this.tap;
-      gone = 0;
-      this.held.delete(piece);
+      const holder = this.held.get(piece) ?? event.id;
+      const tapped = hasTapped(event.id);
+      // A finger can knock on a piece on which another one only rests.
+      const counts = !way || holder === event.id || (tapped && hasTapped(holder));
+      if (!fingers.delete(event.id) || !counts) return;
+      // Put down by one finger, it is no longer in any other.
+      if (way && !tapped) fingers.clear();
+      if (holder === event.id) {
+        const next = event.touches.find(({ id }) => fingers.has(id));
+        if (next) this.held.set(piece, next.id);
+        else this.held.delete(piece);
+      }
       if (way && tapped) piece.siblingIndex = siblingIndex;
       else if (back !== undefined) this.sendHome(piece, back);
       lifted(tapped, event);

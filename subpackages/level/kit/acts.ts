@@ -43,11 +43,12 @@ const motions: Record<NonNullable<Act['do']>, Action> = {
 export class Acting {
   /** What takes things away from their places, and back. */
   private readonly ways = new Map<Node, Run[]>();
-  /** How things look at rest that are only on their way back to that. */
+  /** How things look at rest that move just now, or are on their way back to that. */
   private readonly resting = new Map<Node, Pick<Node, 'angle' | 'scaleX' | 'scaleY' | 'opacity'>>();
   /** What each thing does just now, and how to put it back. */
   private readonly doing = new Map<Node, { act: Act | Act[]; undo: () => void }>();
   private last?: { thing?: Node; at: number };
+  private hushedAt?: number;
   /** What acts because the phone is held as the level asks, and when that last ended. */
   private posed?: Node[];
   private letGo = Number.NEGATIVE_INFINITY;
@@ -88,10 +89,15 @@ export class Acting {
     });
   }
 
+  /** All has been said about this touch: whatever else it does brings no acts. */
+  hush(): void {
+    this.hushedAt = this.now();
+  }
+
   /** The most exact act for a thing is shown, else that for all others. */
   private answer(thing: Node | undefined, said: string, others?: Acts): void {
     const lately = this.last && this.last.thing === thing && this.now() - this.last.at < LATELY;
-    if (lately) return;
+    if (lately || this.hushedAt === this.now()) return;
     this.last = { thing, at: this.now() };
     const pairs = Object.keys(this.acts).filter(key => thing && key.startsWith(`${thing.name} on `));
     const met = pairs.find(key => {
@@ -177,20 +183,31 @@ export class Acting {
   private change(who: Node, act: Act, undo: (back: Undo) => void): void {
     const { say, pic, text, color, hidden, by, angle, scale, opacity, seconds = GLIDE, sound } = act;
     const { angle: turn, scaleX, scaleY, opacity: alpha } = this.resting.get(who) ?? who;
+    /** Steps after which it looks as it does at rest. */
+    const settle = (...steps: Action[]) => {
+      const rest = { angle: turn, scaleX, scaleY, opacity: alpha };
+      this.resting.set(who, rest);
+      who.run(
+        ...steps,
+        call(() => this.resting.get(who) === rest && this.resting.delete(who)),
+      );
+    };
     const look = { pic, text, color, active: hidden === undefined ? undefined : !hidden };
     const changes = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
-    const before = Object.fromEntries(Object.keys(changes).map(key => [key, who[key as keyof typeof look]]));
+    const seen = () => Object.fromEntries(Object.keys(changes).map(key => [key, who[key as keyof typeof look]]));
+    const before = seen();
     Object.assign(who, changes);
-    undo(() => Object.assign(who, before));
+    const after = seen();
+    undo(() => {
+      // What has been changed again since then stays.
+      for (const [key, value] of Object.entries(seen()))
+        if (value === after[key]) Object.assign(who, { [key]: before[key] });
+    });
     const glide = (there: Action, back: (time: number) => Action) => {
       const way = who.run(there);
       undo(time => {
         way.stop();
-        this.resting.set(who, { angle: turn, scaleX, scaleY, opacity: alpha });
-        who.run(
-          back(time),
-          call(() => this.resting.delete(who)),
-        );
+        settle(back(time));
       });
     };
     if (by) {
@@ -208,7 +225,14 @@ export class Acting {
       glide(to(scale, seconds), time => to(1, time));
     }
     if (opacity !== undefined) glide(fadeTo(seconds, opacity), time => fadeTo(time, alpha));
-    if (act.do) who.run(motions[act.do]);
+    // Hops and shakes add up; beside a turn or a new size there is no rest to come back to.
+    const adds = act.do === 'hop' || act.do === 'shake' || angle !== undefined || scale !== undefined;
+    if (act.do && adds) who.run(motions[act.do]);
+    else if (act.do) {
+      // It ends as it begins, so it begins at rest, though another one may not be over yet.
+      if (this.resting.has(who)) Object.assign(who, act.do === 'swell' ? { scaleX, scaleY } : { angle: turn });
+      settle(motions[act.do]);
+    }
     if (say) speak(who, this.root, say, Math.max(readIn(say), act.seconds ?? 0), act.side, this.isOver);
     if (sound) this.play(sound);
   }

@@ -91,14 +91,3 @@ export const tumbleIn = (): Action => {
     together(moveBy(0.2, vec(0, -100)), rotateBy(0.2, 180), scaleTo(0.2, width, undefined, height));
   return sequence(moveBy(0, vec(0, 200)), scaleTo(0, 0), show(), fall(0.5, 0.75), fall(1, 1));
 };
-
-/** Waits until that is so, but no longer than so many seconds. */
-export function until(isSo: () => boolean, seconds: number): Action {
-  return () => {
-    let left = seconds;
-    return dt => {
-      left -= dt;
-      return isSo() || left < 0 ? dt : -1;
-    };
-  };
-}

@@ -45,7 +45,6 @@ export class InOrder extends SingleLock {
     const badge = this.numNode[this.tapped.length - 1];
     badge.position = this.posNode[+code - 1].position;
     badge.active = true;
-    event?.stop();
     if (!this.judgesItself || this.tapped.length < this.order.length) return;
     if (this.isRight()) this.solve();
     else this.showOrder();
