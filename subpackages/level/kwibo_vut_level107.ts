@@ -20,6 +20,8 @@ export class kwibo_vut_level107 extends SingleLock {
   override onLoad(): void {
     const { moneyNode, eyeNode: eyes } = this;
     const { node: money } = moneyNode;
+    // It lies under the cup at first, but never gets lost there.
+    money.on('touch-start', () => money.toFront());
     onLift(money, touch => {
       if (this.open && isTap(touch)) this.node.run(this.say(this.girlNode, '太远了，看不清……'));
     });

@@ -33,8 +33,19 @@ export class kwibo_vut_level1096 extends StateMachine {
         this.stepAside();
       },
     });
-    onLift(leaf, () => this.open && this.react({ target: leaf }));
-    onPinch(leaf, ratio => ratio > 1 && this.unwrap());
+    let isSqueezed = false;
+    leaf.on('touch-start', () => {
+      isSqueezed = false;
+    });
+    onPinch(leaf, ratio => {
+      if (ratio > 1) this.unwrap();
+      isSqueezed ||= ratio < 1;
+    });
+    onLift(leaf, () => {
+      if (!this.open) return;
+      if (isSqueezed) this.refused(undefined, '= 捏');
+      else this.react({ target: leaf });
+    });
     this.shortcut(() => this.unwrap());
   }
 

@@ -3,6 +3,7 @@
  * Press two cells of a line with two fingers.
  */
 import type { Node } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { onHold } from './kit/gestures.ts';
 import { Noughts, THREATS } from './kit/noughts.ts';
 
@@ -35,7 +36,6 @@ export class kwibo_vut_level115 extends Noughts {
   /** Each game offers help anew. */
   protected override playAgain(): void {
     super.playAgain();
-    this.time = 0;
-    this.tips = [{ event: 'game_tip3' }];
+    this.tips = [{ event: 'game_tip3', after: this.time + kwibo_vut_Common.tipBtnQuackTime }];
   }
 }

@@ -4,6 +4,7 @@
  */
 import { fadeOut, moveTo, type Node, node, part, type Vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
+import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet } from './kit/places.ts';
 
@@ -32,8 +33,6 @@ export class kwibo_vut_level117 extends Level {
   hatNode = node();
   looseHatNode = node();
   private pieces: Piece[] = [];
-  /** The bottle has its cap on, and takes it along. */
-  private capped = false;
 
   override onLoad(): void {
     const { bottleShapeNode: bottle, snailshapeNode: snail, bottleCapShapeNode: cap } = this;
@@ -49,7 +48,8 @@ export class kwibo_vut_level117 extends Level {
       piece(this.bottleCapNode, cap, bottle.position.plus(0, NECK)),
     ];
     this.pieces = pieces;
-    this.hatNode.on('touch-start', () => this.takeHat());
+    // The bottle may be pulled by it, so it comes off when the finger leaves.
+    onLift(this.hatNode, () => this.takeHat());
     this.poll(0.1, () => {
       for (const each of pieces) this.judge(each);
       if (!this.solved && pieces.every(({ placed }) => placed)) this.showRight();
@@ -57,31 +57,23 @@ export class kwibo_vut_level117 extends Level {
     this.watchHat(pieces[1], pieces[2]);
   }
 
-  override update(dt: number): void {
-    super.update(dt);
-    if (this.capped) this.bottleCapNode.node.position = this.bottleNode.node.position.plus(0, NECK);
-  }
-
   private judge(piece: Piece): void {
     const { dragger, shape, start } = piece;
     const { node: thing } = dragger;
     if (piece.placed || dragger.getMoveState() || thing.isMoving) return;
-    const isCap = dragger === this.bottleCapNode;
-    if (isCap && this.capped) return;
-    const moved = thing.position.distance(start) > 0;
-    const closes = isCap && moved && meet(thing, this.bottleNode.node);
-    if (meet(thing, shape) || (closes && this.pieces[0].placed)) this.place(piece);
-    else if (closes) this.close();
-    else if (moved) {
-      if (isCap && meet(thing, this.snailNode.node)) this.node.run(this.say(this.snailNode.node, '其实是瓶子的……'));
-      if (dragger === this.bottleNode && !this.pieces[2].placed && meet(thing, this.bottleCapNode.node)) this.close();
+    if (meet(thing, shape)) this.place(piece);
+    else if (thing.position.distance(start) > 0) {
+      if (dragger === this.bottleCapNode) this.tryOn(thing);
       thing.run(moveTo(GLIDE, start));
     }
   }
 
-  private close(): void {
-    this.capped = true;
-    this.takeHat();
+  /** The cap is the bottle's, but first each thing goes to its shadow. */
+  private tryOn(cap: Node): void {
+    const { node: bottle } = this.bottleNode;
+    const { node: snail } = this.snailNode;
+    if (meet(cap, bottle)) this.node.run(this.say(bottle, '影子里见！'));
+    else if (meet(cap, snail)) this.node.run(this.say(snail, '其实是瓶子的……'));
   }
 
   private place(piece: Piece): void {
@@ -90,10 +82,7 @@ export class kwibo_vut_level117 extends Level {
     dragger.stopMove();
     shape.run(fadeOut(GLIDE));
     dragger.node.run(moveTo(GLIDE, place));
-    if (dragger !== this.bottleNode) return;
-    if (this.capped) this.place(this.pieces[2]);
-    this.capped = false;
-    this.takeHat();
+    if (dragger === this.bottleNode) this.takeHat();
   }
 
   /** A top hat closes no bottle, and has no shadow here. */
@@ -107,13 +96,12 @@ export class kwibo_vut_level117 extends Level {
   /** The snail misses its hat; when it goes without it, the hat hangs in the air. */
   private watchHat(snail: Piece, hat: Piece): void {
     hat.dragger.node.on('touch-start', () => {
-      if (!hat.placed && !this.capped) this.node.run(this.say(snail.dragger.node, '我的帽子！'));
-      this.capped = false;
+      if (!hat.placed) this.node.run(this.say(snail.dragger.node, '我的帽子！'));
     });
     let alone = false;
     snail.dragger.node.on('touch-move', () => {
       const gone = snail.dragger.node.position.distance(snail.start) > BAREHEADED;
-      if (gone && !alone && !hat.placed && !this.capped) this.node.run(this.say(hat.dragger.node, '人呢？'));
+      if (gone && !alone && !hat.placed) this.node.run(this.say(hat.dragger.node, '人呢？'));
       alone = gone;
     });
   }

@@ -30,8 +30,9 @@ export class kwibo_vut_level1261 extends Dialogue {
   /** Once there is a giraffe in it, nobody asks for a larger stocking. */
   override react(answer: Answer): void {
     if (this.isFilled) return;
+    const { target } = answer;
     // Two fingers have been at it already.
-    if (answer.target!.scale > 1.2) this.refused(undefined, '= 大');
+    if ((target === this.m2 || target === this.m3) && target.scale !== 1) this.refused(undefined, '= 大');
     else super.react(answer);
   }
 

@@ -11,7 +11,7 @@ export class kwibo_vut_level1262 extends Dialogue {
   m4 = node();
   m2 = node();
   m1 = node();
-  /** The mouth of the chimney. */
+  /** The chimney, and the pot below it. */
   m3 = node();
 
   override onLoad(): void {

@@ -6,6 +6,7 @@ import {
   jumpTo,
   moveBy,
   moveTo,
+  type Node,
   node,
   repeat,
   rotateBy,
@@ -50,6 +51,12 @@ export class kwibo_vut_level1265 extends Dialogue {
         this.dialogueNode1.active = false;
       },
     });
+  }
+
+  /** Nobody talks over him in his sleep. */
+  protected override refused(thing?: Node): void {
+    this.dialogueNode1.active = false;
+    super.refused(thing);
   }
 
   /** Whoever drives on takes his word along, below the question. */

@@ -1,5 +1,5 @@
 /** A car without wheels cannot get into the red circle. Its name in the question has taken them: drag the word there. */
-import { ease, moveTo, node, nodes, part, type Run, scaleTo, together, type Vec, wait } from '../../engine/index.ts';
+import { ease, moveTo, node, nodes, part, scaleTo, together } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -11,8 +11,6 @@ const NEAR = 70;
 const ROLL = 4;
 /** How much of a finger's way the car goes along. */
 const TUG = 0.1;
-/** Seconds that the word stays when the car wants its wheels back. */
-const STAYS = 1;
 
 export class kwibo_vut_level13 extends Level {
   textNode = part(kwibo_vut_TouchDragger);
@@ -30,21 +28,12 @@ export class kwibo_vut_level13 extends Level {
     });
     onLift(car, () => car.run(moveTo(0.2, stand, ease.backOut)));
     for (const thing of [car, circle]) onLift(thing, () => this.react({ target: thing }));
-    // Taken back to the car, the word keeps the wheels and drives off home.
+    // Taken back to the car, the word keeps the wheels.
     const { node: piece } = word;
-    let home: Vec | undefined;
-    let way: Run | undefined;
-    piece.on('touch-start', () => {
-      home ??= piece.position;
-      way?.stop();
-    });
     onLift(piece, event => {
-      if (this.solved) return;
-      const isBack = touch(piece, car);
-      if (isBack || isTap(event)) this.react({ target: piece });
-      if (isBack) way = piece.run(wait(STAYS), moveTo(0.4, home!, ease.inOutRate(2)));
+      if (touch(piece, car) || isTap(event)) this.react({ target: piece });
     });
-    word.node.on('touch-move', e => {
+    piece.on('touch-move', e => {
       for (const wheel of this.wheelNode) wheel.angle += e.delta.x * ROLL;
     });
     this.goal(

@@ -53,9 +53,9 @@ export class kwibo_vut_level1325 extends FestivalScene {
           this.give(dumpling);
           return;
         }
-        this.refused(undefined, isOffered ? '= 1' : '= 偷吃');
         if (tapped) this.sendHome(dumpling);
         else this.miss(dumpling);
+        this.refused(undefined, isOffered ? '= 1' : '= 偷吃');
       };
       this.draggable(dumpling, dropped, { taken: this.click });
     }

@@ -2,12 +2,15 @@
 import { call, node, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
 import { emerge, hops, on } from './kit/motions.ts';
+import { meet } from './kit/places.ts';
 
 /** So far from him, in units, he has dared. */
 const DARED = 10;
 
 export class kwibo_vut_level1328 extends FestivalScene {
   human2 = node();
+  /** From her feet to above her head: there she hears him. */
+  ears = node();
   /** What he wants to say, and the remark that he does not dare. */
   dialog1 = node();
   dialogLblNode = node();
@@ -25,8 +28,8 @@ export class kwibo_vut_level1328 extends FestivalScene {
   }
 
   private deliver(): void {
-    const { dialog1, dialog2, dialogLblNode, human2 } = this;
-    if (!this.isOn(dialog1, human2)) {
+    const { dialog1, dialog2, dialogLblNode, human2, ears } = this;
+    if (!meet(dialog1, ears)) {
       this.sendHome(dialog1);
       this.react({ target: dialog1 });
       this.scheduleOnce(() => {

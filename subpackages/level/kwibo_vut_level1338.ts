@@ -10,7 +10,7 @@ const LEAN = 9;
 /** Fireworks that go out again; the others stay. */
 const BRIEF = 8;
 /** A finger that goes further on a button has not tapped it, in units. */
-const RUBBED = 20;
+const RUBBED = 60;
 
 export class kwibo_vut_level1338 extends FestivalDialogue {
   paoAudio = 'kwibo_vut_collide';

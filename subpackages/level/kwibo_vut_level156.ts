@@ -2,7 +2,7 @@
  * A cheque sits in an envelope on a table. Tipped, the phone lets the whole envelope slide away, so a finger has to hold
  * it: then only the cheque slides out. The seal tells so only when that has happened.
  */
-import { bus, call, moveBy, type Node, node, vec, wait } from '../../engine/index.ts';
+import { bus, call, moveBy, node, vec, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { watchHeld } from './kit/gestures.ts';
 
@@ -25,7 +25,7 @@ export class kwibo_vut_level156 extends SingleLock {
     const pulled = () => this.slid || this.react({ target: checkNode });
     this.onMovedByHand([allNode, table], pulled);
     // Heard before the finger counts as lifted, and every time: a cross that still shows begins anew.
-    allNode.on('touch-end', ({ isTaken }) => this.solved || this.cross(isTaken ? checkNode : allNode));
+    allNode.on('touch-end', () => this.solved || this.cross());
     // The cheque cannot be pulled out, either.
     allNode.on('touch-cancel', pulled);
     const isHeld = watchHeld(allNode);
@@ -60,8 +60,8 @@ export class kwibo_vut_level156 extends SingleLock {
     );
   }
 
-  private cross(thing: Node): void {
-    this.refused(thing);
+  private cross(): void {
+    this.refused(this.allNode);
     this.wrongNode.stopAll();
     this.showWrong(this.wrongNode, () => {});
   }

@@ -30,7 +30,7 @@ export class kwibo_vut_level175 extends Noughts {
   protected override judge(): void {
     const { node: spare } = this.ciruleNode1;
     if (this.spot < 0 && !this.ciruleNode1.getMoveState() && !spare.isMoving) this.settle();
-    if (this.held.filter(isHeld => isHeld()).length > 1) this.refused(undefined, '= 2');
+    if (this.open && this.held.filter(isHeld => isHeld()).length > 1) this.refused(undefined, '= 2');
     super.judge();
   }
 

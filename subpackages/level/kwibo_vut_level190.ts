@@ -36,8 +36,8 @@ export class kwibo_vut_level190 extends FlagLock {
     const held = this.dragNode.map(watchHeld);
     this.dragNode.forEach((cover, i) => {
       const home = cover.position;
-      const isFree = () =>
-        this.dragNode.slice(0, i).every(c => !c.active) && held.every((isHeld, k) => k === i || !isHeld());
+      // One that is gone is held no more, whatever its finger does.
+      const isFree = () => this.dragNode.every((c, k) => k === i || !c.active || (k > i && !held[k]()));
       cover.yields = true;
       cover.on('touch-start', () => {
         if (isFree()) return;

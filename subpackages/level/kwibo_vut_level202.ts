@@ -1,5 +1,5 @@
 /** The wind has dropped the pig's roof on the hen's. Put it back on its walls: roof and pig make 家. */
-import { call, moveTo, node, nodes, vec } from '../../engine/index.ts';
+import { call, moveTo, node, nodes, type Run, vec } from '../../engine/index.ts';
 import { FlagLock } from './frame/FlagLock.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
 import { meet } from './kit/places.ts';
@@ -20,15 +20,16 @@ export class kwibo_vut_level202 extends FlagLock {
   override onLoad(): void {
     const [, roof, , walls] = this.btnNode;
     const start = roof.position;
+    let wayHome: Run | undefined;
     const drop = () => {
-      if (this.solved || roof.isMoving) return;
+      if (this.solved || wayHome?.done === false) return;
       this.solved = meet(roof, walls);
       if (this.solved)
         roof.run(
           moveTo(GLIDE, ON_WALLS),
           call(() => this.showRight()),
         );
-      else roof.run(moveTo(GLIDE, start));
+      else wayHome = roof.run(moveTo(GLIDE, start));
     };
     const bounds = { ...BOUNDS, while: () => !this.solved };
     dragWithin(roof, { ...bounds, tap: () => this.react({ target: roof }) });

@@ -59,6 +59,8 @@ const AGE = 2;
 const COIN = { from: vec(238, 90), way: vec(0, -90), seconds: 0.4 };
 /** Size of the fox when he has lived on all that time, beside that of the old fox he was. */
 const CUB = 0.6;
+/** How far the card sticks out beyond a picture, on both sides together. */
+const RIM = 8;
 /** A riddle in the frame: its picture is whole, and leaves room for the question beside it. */
 const SMALL: NodeSpec = { scale: 0.39, at: [-95, 0], size: [700, 900], mask: { radius: 30 } };
 /** The middle of what a level shows, seen from that of the screen. */
@@ -68,6 +70,9 @@ export class kwibo_vut_level209 extends Interlude {
   /** One picture of each kind. */
   imageSprite = parts(Sprite, KINDS.length);
   contentLabel = label();
+  /** What holds the pictures, and the white card beneath. */
+  frameNode = node();
+  cardNode = node();
   /** The question of a riddle whose picture does not hold it, beside that. */
   riddleNode = node();
   /** Back and forward. */
@@ -97,6 +102,7 @@ export class kwibo_vut_level209 extends Interlude {
 
   override onLoad(): void {
     const [save] = this.btnNode;
+    if (settings.pictures) this.frameTightly();
     KINDS.forEach(({ riddles }, i) => void this.draw(i, pick(riddles)));
     this.showPage();
     this.size = this.foxNode.scaleX;
@@ -109,6 +115,13 @@ export class kwibo_vut_level209 extends Interlude {
   /** Whoever leaves needs no help. */
   protected override get helps(): boolean {
     return !this.solved;
+  }
+
+  /** Pictures from a server hold their question themselves: nothing stands beside them. */
+  private frameTightly(): void {
+    const { width, height } = this.imageSprite[0].node;
+    this.frameNode.setSize(width, height);
+    this.cardNode.setSize(width + RIM, height + RIM);
   }
 
   /** Without a server for pictures the riddle itself stands in the frame. */

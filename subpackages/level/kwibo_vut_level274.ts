@@ -27,8 +27,6 @@ export class kwibo_vut_level274 extends FewMoves {
   override onLoad(): void {
     super.onLoad();
     this.setUp(this.ballRoot);
-    // Who turns the phone over has moved nobody, and is told so.
-    this.watchPose('HANDSTAND');
   }
 
   protected override judge(): boolean | undefined {

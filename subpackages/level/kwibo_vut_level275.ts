@@ -24,8 +24,6 @@ export class kwibo_vut_level275 extends FewMoves {
     for (const place of this.places()) this.angles.set(place, place.children[0].angle);
     for (const place of this.targetNode) place.destroyChildren();
     this.setUp(this.matchRoot);
-    // Who turns the phone over has turned no chair, and is told so.
-    this.watchPose('HANDSTAND');
   }
 
   protected override places(): Node[] {

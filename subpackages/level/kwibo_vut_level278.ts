@@ -1,5 +1,5 @@
 /** The fridge is too small for the elephant. Spread it with two fingers, like a photo, and he goes in with room to spare. */
-import { moveBy, moveTo, node, type TouchEvent, vec } from '../../engine/index.ts';
+import { moveBy, moveTo, type Node, node, type TouchEvent, vec } from '../../engine/index.ts';
 import { ClickEvent } from './frame/ClickEvent.ts';
 import { onPinch } from './kit/pinch.ts';
 import { touch } from './kit/places.ts';
@@ -46,16 +46,17 @@ export class kwibo_vut_level278 extends ClickEvent {
       this.react({ target: ratio < 1 ? elephant : this.belly });
     });
 
+    // Fingers may spread it that have come down beside it.
+    this.size = this.least = frige.scale;
     let start = frige.position;
     /** Another finger than this one is on the fridge. */
     const isHeld = ({ touch, touches }: TouchEvent) =>
       touches.some(other => other !== touch && other.targets.some(target => target.node === frige));
     const judgeFridge = (_tapped: boolean, event: TouchEvent) => {
-      if (isHeld(event)) return;
       // Fingers that only close have done nothing to it.
-      if (this.isSpread && (frige.scale > this.least || frige.scale >= FULL)) {
-        if (this.fits()) this.node.run(this.say(elephant, '我还在门外！'));
-      } else if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
+      const grown = this.isSpread && (frige.scale > this.least || frige.scale >= FULL);
+      if (isHeld(event) || grown) return;
+      if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
       else if (touch(elephant, frige)) this.squeeze();
       else this.react({ target: frige });
     };
@@ -76,6 +77,11 @@ export class kwibo_vut_level278 extends ClickEvent {
     onPinch(frige, (_ratio, _way, apart) => this.spread(apart));
   }
 
+  protected override refused(thing?: Node): void {
+    if (thing === this.frige && thing.scale >= FULL) super.refused(undefined, '= full');
+    else super.refused(thing);
+  }
+
   private spread(apart: number): void {
     const { frige } = this;
     this.isSpread = true;
@@ -83,6 +89,8 @@ export class kwibo_vut_level278 extends ClickEvent {
     this.size *= apart;
     frige.scale = Math.min(FULL, Math.max(this.least, this.size));
     if (frige.scale >= FULL) this.arrows.active = false;
+    // He may have stood there before there was room for him.
+    if (this.fits()) this.moveIn();
   }
 
   /** He draws in his belly, and must let go again. */

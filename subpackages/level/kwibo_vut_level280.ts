@@ -47,15 +47,15 @@ export class kwibo_vut_level280 extends OpenCounter {
       // The right way, but not far enough.
       if (this.isClicked && ['left', 'right'].includes(directionOf(event) ?? ''))
         this.node.run(this.say(this.crab, '再使点劲！'));
-      this.isClicked = false;
-      this.moveX = 0;
-      this.lookAside();
+      this.letGo();
       if (!directionOf(event)) {
         this.react({ target: this.isOnCape(event) ? this.cape : touchNode });
         this.showTurn();
       }
       this.play(this.btnAudio);
     });
+    // The finger has left the picture.
+    touchNode.on('touch-cancel', () => this.letGo());
   }
 
   private isOnCape({ startLocation }: TouchEvent): boolean {
@@ -68,6 +68,12 @@ export class kwibo_vut_level280 extends OpenCounter {
     this.looks.position = this.ahead.plus(this.moveX * FOLLOWS, 0);
   }
 
+  private letGo(): void {
+    this.isClicked = false;
+    this.moveX = 0;
+    this.lookAside();
+  }
+
   private showTurn(): void {
     this.turn.active = !this.hasTurned;
   }
@@ -76,9 +82,7 @@ export class kwibo_vut_level280 extends OpenCounter {
     const { boy1, boy2 } = this;
     this.hasTurned = true;
     this.turn.active = false;
-    this.isClicked = false;
-    this.moveX = 0;
-    this.lookAside();
+    this.letGo();
     [boy1.active, boy2.active] = [boy2.active, boy1.active];
   }
 

@@ -24,7 +24,7 @@ export class kwibo_vut_level286 extends ClickEvent {
     // Whoever shakes his dream with a finger is on the right way; whoever drags one of them out of it is not.
     this.onMovedByHand([dream, room], () => this.onNudge({ target: boy }));
     this.onMovedByHand(others, thing => this.react({ target: thing }));
-    for (const thing of touchNodeGroup) thing.on('touch-end', e => e.isTaken || this.onWrong({ target: thing }));
+    for (const thing of touchNodeGroup) thing.on('touch-end', () => this.onWrong({ target: thing }));
     dream.on('touch-end', () => isPhoneBrowser() && this.wakeUp());
   }
 

@@ -32,7 +32,9 @@ export class kwibo_vut_level292 extends ClickEvent {
     this.shine();
     for (const thing of [arrowBtn, slideBar])
       thing.on('touch-start', () => {
-        if (this.open) this.isClicked = true;
+        if (!this.open) return;
+        this.release();
+        this.isClicked = true;
       });
     arrowBtn.on('touch-move', event => {
       event.stop();

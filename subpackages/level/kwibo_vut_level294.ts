@@ -30,6 +30,8 @@ export class kwibo_vut_level294 extends ClickEvent {
     let gone = 0;
     boxOpen.on('touch-start', () => {
       isClicked = this.open;
+      gone = 0;
+      this.moveY = 0;
     });
     boxOpen.on('touch-move', event => {
       event.stop();
@@ -40,7 +42,10 @@ export class kwibo_vut_level294 extends ClickEvent {
       if (this.moveY < -PULL) this.solve(swap(boxOpen, boxClose));
     });
     onLift(boxOpen, () => {
-      if (!this.open || gone < this.tap) return;
+      if (!this.open) return;
+      isClicked = false;
+      shutter.run(moveTo(0.2, up));
+      if (gone < this.tap) return;
       // Half shut is a good beginning; who wants the ring out of there hears what else is to be done with it.
       this.node.run(
         this.moveY < -this.tap
@@ -49,12 +54,7 @@ export class kwibo_vut_level294 extends ClickEvent {
       );
     });
     boxOpen.on('touch-end', () => {
-      if (!this.open) return;
-      if (gone < this.tap) this.refuse({ target: boxOpen });
-      shutter.run(moveTo(0.2, up));
-      isClicked = false;
-      gone = 0;
-      this.moveY = 0;
+      if (this.open && gone < this.tap) this.refuse({ target: boxOpen });
     });
   }
 

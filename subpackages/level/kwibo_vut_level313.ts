@@ -18,7 +18,7 @@ export class kwibo_vut_level313 extends TouchSetup {
     super.onLoad();
     this.itemArrayNode.forEach((messages, i) => {
       const phone = messages.parent!;
-      this.setUpTouch(messages, i + 1, {
+      this.setUpTouch(phone, i + 1, {
         lifted: (_, { startLocation, location }) => {
           const down = startLocation.y - location.y;
           this.shown = -down > PULL;

@@ -23,7 +23,6 @@ const DRIVE = 20;
 export class kwibo_vut_level324 extends TouchSetup {
   /** The scooter that brings the meat. */
   meatNode = node();
-  parcelNode = node();
   tigerNode = node();
   /** Squashed for as long as the tiger leans on it. */
   mountainNode = node();
@@ -39,13 +38,9 @@ export class kwibo_vut_level324 extends TouchSetup {
       moved: () => {
         this.finished = sticksOut(meat);
       },
-      lifted: (tapped, { location, startLocation }) => {
-        // Whoever looks into the box is on the right way.
-        if (tapped && this.parcelNode.worldBox().contains(location)) this.react({ target: this.parcelNode });
-        else {
-          this.driven = location.distance(startLocation) > DRIVE;
-          this.onBtn({ target: meat }, 2);
-        }
+      lifted: (_, { location, startLocation }) => {
+        this.driven = location.distance(startLocation) > DRIVE;
+        this.onBtn({ target: meat }, 2);
       },
     });
     this.setUpTouch(tiger, 1, {

@@ -1,5 +1,5 @@
 /** Too much fever to be believed, and mother is coming. A finger only heats it up: shake it down, with the phone. */
-import { moveBy, node, type TouchEvent, vec } from '../../engine/index.ts';
+import { moveBy, type Node, node, type TouchEvent, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { measureWay } from './kit/gestures.ts';
 
@@ -24,6 +24,8 @@ export class kwibo_vut_level337 extends TouchSetup {
   slippersNode = node();
   room = node();
   private pressed = false;
+  /** The last finger has not only pressed on it. */
+  private swung = false;
   private steps = 0;
   /** How far the last finger has gone on it. */
   private way = () => 0;
@@ -58,18 +60,19 @@ export class kwibo_vut_level337 extends TouchSetup {
   private letGo(pushed = false): void {
     if (!this.pressed) return;
     this.pressed = false;
-    if (!pushed && this.way() > SWUNG) this.refuseSwing();
-    else this.onBtn({ target: this.rightGril.parent }, this.right);
+    this.swung = !pushed && this.way() > SWUNG;
+    this.onBtn({ target: this.rightGril.parent }, this.right);
+  }
+
+  protected override refused(thing?: Node): void {
+    if (this.swung) this.refuseSwing();
+    else super.refused(thing);
+    if (this.steps++ < STEPS) this.slippersNode.run(moveBy(0.3, STEP));
   }
 
   /** Swinging is right, but not on the screen. */
   private refuseSwing(): void {
-    if (!this.solved) super.refused(undefined, '= swung');
-  }
-
-  protected override refused(thing = this.node): void {
-    super.refused(thing);
-    if (this.steps++ < STEPS) this.slippersNode.run(moveBy(0.3, STEP));
+    super.refused(undefined, '= swung');
   }
 
   protected override succeed(): void {

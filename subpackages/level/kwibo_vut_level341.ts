@@ -7,7 +7,7 @@ import { playArea } from './kit/ways.ts';
 const ASIDE = 40;
 
 export class kwibo_vut_level341 extends TouchSetup {
-  override rightAt = vec(330, -130);
+  override rightAt = vec(330, -20);
   /** The balloon that passes for the sun. */
   sunNode = node();
   /** The boy. */
@@ -43,7 +43,7 @@ export class kwibo_vut_level341 extends TouchSetup {
   protected override succeed(): void {
     const { mountainNode: boy } = this;
     this.sunNode.run(
-      moveTo(0.3, boy.position.plus(vec(0, 50))),
+      moveTo(0.3, boy.position.plus(vec(0, 160))),
       wait(0.2),
       call(() => this.showRightOn(boy)),
     );

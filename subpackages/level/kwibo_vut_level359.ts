@@ -1,5 +1,5 @@
 /** An ant wants to lift a barbell. It takes two fingers, and they must not let go before the bar is at the line. */
-import { call, moveTo, node, type TouchEvent, type Vec } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, type TouchEvent, type Vec } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { onLift } from './kit/gestures.ts';
 
@@ -13,8 +13,9 @@ export class kwibo_vut_level359 extends ClickScene {
   dumbbell = node();
   private home!: Vec;
   private isHeld = false;
-  /** Way of the fingers since they took hold. */
+  /** Way of the fingers since they took hold, and how many they are. */
   private pushed = 0;
+  private fingers = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -47,6 +48,7 @@ export class kwibo_vut_level359 extends ClickScene {
   /** One finger lifts only its own end. */
   private tilt({ touches, location }: TouchEvent): void {
     const { least, most, reach } = TILT;
+    this.fingers = touches.length;
     const side = this.node.pointFromWorld(location).x / reach;
     const pushed = Math.min(1, this.pushed / ONE_FINGER);
     this.dumbbell.angle = touches.length > 1 ? 0 : -side * (least + (most - least) * pushed);
@@ -65,5 +67,11 @@ export class kwibo_vut_level359 extends ClickScene {
         this.refuse({ target: dumbbell });
       }),
     );
+  }
+
+  /** Two fingers are right, but one has let go. */
+  protected override refused(thing?: Node): void {
+    if (this.fingers > 1) super.refused(undefined, '= 松手');
+    else super.refused(thing);
   }
 }

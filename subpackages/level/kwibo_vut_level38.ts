@@ -2,7 +2,7 @@
  * A computer that has been shutting down for three days; whoever touches it makes it take longer. Push it aside and
  * press the switch that it hides on the wall.
  */
-import { label, type Node, node, pic, scaleTo, wait } from '../../engine/index.ts';
+import { label, type Node, node, pic, scaleTo } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { dragWithin, onLift } from './kit/gestures.ts';
 
@@ -71,8 +71,7 @@ export class kwibo_vut_level38 extends Level {
   onBtn(): void {
     if (this.solved) return;
     this.smileNode.pic = pic('noto:relieved-face');
-    // Off at last. Then it starts up, which takes just as long.
-    this.screenNode.run(scaleTo(0.2, 0), wait(0.5), scaleTo(0.2, 1));
+    this.screenNode.run(scaleTo(0.2, 0));
     this.showRight();
   }
 }

@@ -13,7 +13,6 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { until } from './kit/motions.ts';
 import { wipe } from './kit/rub.ts';
 
 /** The way to where the road ends, the fall, and the way back, in units. */
@@ -23,8 +22,6 @@ const BACK = vec(-280);
 /** How broadly a finger rubs, in units to either side, and the opacity that one move takes off, of 255. */
 const FINGER = 30;
 const STEP = 3;
-/** Seconds for which the car totters on the edge after the last move of a finger that rubs. */
-const TOTTERS = 1.5;
 /** Where the right mark stands, seen from the car, and how far left at the most. */
 const MARK = vec(140, -110);
 const LEFTMOST = -250;
@@ -36,16 +33,13 @@ export class kwibo_vut_level380 extends TouchSetup {
   car = node();
   /** The car is beyond the end of the road; it is too late to rub. */
   private falling = false;
-  private rubbedAt = Number.NEGATIVE_INFINITY;
 
   override onLoad(): void {
     super.onLoad();
     const { pointNode: chalk, guideboard } = this;
     this.setUpTouch(chalk, this.right, {
       moved: ({ location }) => {
-        if (this.falling) return;
-        this.rubbedAt = this.time;
-        if (!wipe(chalk, location, STEP, FINGER)) return;
+        if (this.falling || !wipe(chalk, location, STEP, FINGER)) return;
         this.play(this.btnAudio);
         this.win();
       },
@@ -63,7 +57,6 @@ export class kwibo_vut_level380 extends TouchSetup {
     const { position: start } = car;
     car.run(
       moveBy(5, ROAD),
-      until(() => this.time - this.rubbedAt > TOTTERS, Number.POSITIVE_INFINITY),
       call(() => {
         this.falling = true;
       }),

@@ -11,7 +11,7 @@ export class kwibo_vut_level382 extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
-    // Phones are what it is about, though not these: no cross.
+    // Phones are what it is about, though not these.
     this.onMovedByHand(this.phone, phone => this.react({ target: phone }));
     this.onPose('ADOWN', 0.5, () => this.win());
     this.fireNode.forEach((flame, i) => {

@@ -2,7 +2,7 @@
  * A shark comes, and the coral has no room left. Drag the fish onto one another, until all are in dad's mouth. It is their
  * teacher.
  */
-import { Box, hide, moveTo, node, nodes, scaleTo, together, vec } from '../../engine/index.ts';
+import { hide, moveTo, node, nodes, scaleTo, together, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { isNear } from './kit/places.ts';
 import { fencedArea } from './kit/ways.ts';
@@ -10,8 +10,6 @@ import { fencedArea } from './kit/ways.ts';
 /** How much a fish grows with each that it takes in, and the seconds for that. */
 const MORE = 0.1;
 const GULP = 0.2;
-/** A fish that is let go may be so far off, in units: no finger aims better. */
-const FINGERTIP = 45;
 /** The middle of a fish, as a share of its size to each side: so far another one has to come. */
 const CORE = 0.125;
 /** A fish between the coral and dad's mouth is in the coral when it is so near to the middle of that. */
@@ -46,12 +44,11 @@ export class kwibo_vut_level388 extends TouchSetup {
   }
 
   /** The smaller of two slips into the other's mouth. */
-  private meet(moved: number, beside = 0): void {
+  private meet(moved: number): void {
     if (this.solved || !this.outside.includes(moved)) return;
     const { bagArray: fish, outside } = this;
-    const { left, bottom, right, top } = fish[moved].sizeBox();
-    const reach = new Box(left - beside, bottom - beside, right + beside, top + beside);
-    const other = outside.find(i => i !== moved && fish[i].sizeBox(CORE).overlaps(reach));
+    const place = fish[moved].sizeBox();
+    const other = outside.find(i => i !== moved && fish[i].sizeBox(CORE).overlaps(place));
     if (other === undefined) return;
     const small = fish[Math.min(moved, other)];
     const large = fish[Math.max(moved, other)];
@@ -65,17 +62,13 @@ export class kwibo_vut_level388 extends TouchSetup {
   }
 
   private letGo(moved: number): void {
-    this.meet(moved, FINGERTIP);
     const { bagArray: fish, outside, coral } = this;
     if (this.solved || !outside.includes(moved)) return;
     const place = fish[moved].sizeBox();
     const missed = outside.find(i => i > moved && fish[i].sizeBox().overlaps(place));
     const isInCoral = coral.sizeBox().overlaps(place) && (!missed || isNear(fish[moved], coral, IN_CORAL));
-    if (isInCoral && moved === fish.length - 1) this.react({ target: fish[moved] });
-    else if (isInCoral) {
-      this.react({ target: coral });
-      this.goHome(fish[moved], 0.3);
-    } else if (missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
+    if (isInCoral) this.react({ target: moved === fish.length - 1 ? fish[moved] : coral });
+    else if (missed) this.node.run(this.say(fish[missed], '嘴在这头！'));
   }
 
   /** The tick stands beside dad, on the side that has room for it. */

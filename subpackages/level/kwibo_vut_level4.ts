@@ -1,13 +1,16 @@
 /** A bee sits on top of a cane and dares not come down. Lay the five fallen leaves on the cane, as the rungs of a ladder. */
-import { moveTo, type Node, node, nodes, rotateTo, vec } from '../../engine/index.ts';
+import { moveTo, type Node, node, nodes, rotateTo, vec, wait } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 
 /** How far to the side of the bee's own leaf another may lie, in units. */
 const ASIDE = 50;
-/** From one rung to the next. */
-const RUNG = 80;
+/** How high above a leaf the bee stands on it, and in how many seconds it gets from one to the next. */
+const STAND = 86;
+const STEP = 0.14;
+/** Where it lands when it jumps off the last leaf. */
+const LANDING = vec(220, -324);
 
 export class kwibo_vut_level4 extends Level {
   /** The leaf on which the bee sits, then those that can be moved. */
@@ -22,9 +25,6 @@ export class kwibo_vut_level4 extends Level {
       () => missing() === 0,
       () => {
         for (const leaf of fallen) leaf.get(kwibo_vut_TouchDragger)?.stopMove();
-        // However they lie, the bee finds each under its feet.
-        const rungs = [...fallen].sort((a, b) => b.y - a.y);
-        for (const [i, leaf] of rungs.entries()) leaf.run(moveTo(0.2, vec(leaf.x, top.y - RUNG * (i + 1))));
       },
     );
     for (const leaf of fallen) {
@@ -41,5 +41,13 @@ export class kwibo_vut_level4 extends Level {
         this.node.run(this.say(this.beeNode, isPoked ? '别戳，\n递过来呀！' : advice()));
       });
     }
+  }
+
+  /** However the leaves lie, the bee goes down from one to the next. */
+  protected override ending(): void {
+    super.ending();
+    const rungs = this.leafNode.slice(1).sort((a, b) => b.y - a.y);
+    const steps = rungs.map(({ x, y }) => moveTo(STEP, vec(x, y + STAND)));
+    this.beeNode.run(wait(0.2), ...steps, moveTo(0.25, LANDING));
   }
 }

@@ -14,11 +14,12 @@ export class kwibo_vut_level403 extends Pipes {
   override columns = 4;
   override rightArray = [270, 90, 90, 90, 0, 90, 90, 0, 270, 90, 270, 180];
   billNode = node();
-  catNode = node();
+  /** What falls on the cat. */
+  drops = node();
 
   protected override turned(outlet?: number): void {
     if (this.turns % BILLED === 0) this.billNode.width += GROWTH;
-    if (outlet === CAT) this.react({ target: this.catNode });
+    if (outlet === CAT) this.react({ target: this.drops });
   }
 
   protected override ending(): void {

@@ -1,13 +1,12 @@
 /** A hamburger as tall as on the poster. Its layers weave down from above one after another, to be caught with the bun. */
 import { call, moveTo, type Node, node, nodes, randomInt, scaleTo, vec, view, wait } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { meet } from './kit/places.ts';
 
 /** Units in a second. */
 const FALL = 240;
 /** Share of its way aside that a layer goes in a sixtieth of a second. */
 const WEAVE = 0.1;
-/** How deep it may have sunk when it lands. */
-const SUNK = 45;
 /** So far above its place it casts its shadow on the counter. */
 const NEAR = 130;
 
@@ -82,17 +81,14 @@ export class kwibo_vut_level413 extends TouchSetup {
     layer.y -= FALL * dt;
     this.shade.x = layer.x;
     this.shade.active = layer.y < place + NEAR;
-    const sunk = place - layer.y;
-    const beside = Math.abs(layer.x - (below === bun ? 0 : below.x) - bun.x);
-    const reach = (layer.width + below.width) / 2;
-    if (sunk >= 0 && sunk < SUNK + FALL * dt && beside < reach) this.land(layer);
+    if (meet(layer, below)) this.land(layer);
     else if (layer.y - layer.height / 2 <= this.bottomNode.y) this.miss(layer);
   }
 
-  /** It stays where it has landed, however crooked. */
+  /** It settles where it has landed, however crooked. */
   private land(layer: Node): void {
     layer.moveInto(this.bagArray[0], true);
-    layer.y = this.heights[this.startNum];
+    layer.run(moveTo(0.1, vec(layer.x, this.heights[this.startNum])));
     this.play(this.btnAudio);
     this.productFn();
   }

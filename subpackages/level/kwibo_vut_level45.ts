@@ -19,6 +19,11 @@ export class kwibo_vut_level45 extends Level {
         if (isTap(touch)) this.react({ target: item.node });
         else if (meet(item.node, this.boxNode)) this.refused(undefined, '= beside');
       });
+    // Pulled out from behind the box, the snail never gets lost there again.
+    const { node: snail } = this.itemNode[4];
+    snail.on('touch-move', () => {
+      snail.zOrder = 1;
+    });
     this.poll(0.1, () => {
       for (const item of loose) {
         if (item.getMoveState() || !this.isInBox(item)) continue;

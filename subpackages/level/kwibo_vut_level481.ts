@@ -2,7 +2,7 @@
  * A mermaid at the foot of a mountain, and a dry lake on its top. She needs water: drag the wave up, with her in it. Water
  * flows down again.
  */
-import { moveTo, type Node, nodes, scaleTo, vec } from '../../engine/index.ts';
+import { moveTo, nodes, scaleTo, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -25,7 +25,7 @@ export class kwibo_vut_level481 extends TouchSetup {
         wave.run(scaleTo(0.1, 1));
         this.play(this.btnAudio);
         if (tapped) this.onBtn({ target: wave }, 2);
-        else if (mermaid.sizeBox().overlaps(seat.sizeBox())) this.win(seat);
+        else if (mermaid.sizeBox().overlaps(seat.sizeBox())) this.win();
         else this.goHome(wave, 0.2);
       },
     });
@@ -37,8 +37,9 @@ export class kwibo_vut_level481 extends TouchSetup {
     mermaid.position = wave.position.plus(SEAT);
   }
 
-  protected override succeed(seat: Node): void {
-    this.bagArray[2].run(moveTo(0.1, seat.position.minus(SEAT)));
+  protected override succeed(): void {
+    const [seat, , wave] = this.bagArray;
+    wave.run(moveTo(0.1, seat.position.minus(SEAT)));
     this.scheduleOnce(() => this.showRightOn(seat), 0.1);
   }
 }

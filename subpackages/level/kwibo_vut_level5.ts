@@ -5,8 +5,6 @@ import { ShownLock } from './kit/hand.ts';
 
 /** How far from the middle the walkers turn round. */
 const TURN = 323;
-/** Where they stand at the end, left and right of the winner. */
-const ASIDE = 290;
 /** Seconds in which each goes to the left end, to the right end, and back to where it set out. */
 const WALKS = [
   [5, 20, 15],
@@ -39,16 +37,6 @@ export class kwibo_vut_level5 extends ShownLock {
           moveTo(home, start),
         ),
       );
-    });
-  }
-
-  /** The others make room for the winner. */
-  protected override ending(): void {
-    super.ending();
-    WALKS.forEach((_, i) => {
-      const walker = this.btnNode[i];
-      walker.stopAll();
-      walker.run(moveTo(0.3, vec(i % 2 ? ASIDE : -ASIDE, walker.y)));
     });
   }
 

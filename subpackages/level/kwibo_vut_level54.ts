@@ -1,9 +1,6 @@
-/**
- * Five dark bottles, and a dumpling that longs for fizz. Shake the phone, and give it the bottle that foams over. A bottle
- * can also be shaken by hand, one at a time.
- */
+/** Five dark bottles, and a dumpling that longs for fizz. Shake the phone, and give it the bottle that foams over. */
 import { node, nodes } from '../../engine/index.ts';
-import { swap, sways } from './kit/motions.ts';
+import { sways } from './kit/motions.ts';
 import { Posed } from './kit/posed.ts';
 
 export class kwibo_vut_level54 extends Posed {
@@ -17,7 +14,7 @@ export class kwibo_vut_level54 extends Posed {
     const { bottle: bottles, dumplingNode: dumpling, room } = this;
     const tell = (words: string) => this.node.run(this.say(dumpling, words, undefined, 'below'));
     this.onMovedByHand([room], () => tell('手指摇不动桌子！'));
-    // Whoever drags the soda to the dumpling has chosen it; moved elsewhere, a bottle only shows what is in it.
+    // Whoever drags the soda to the dumpling has chosen it.
     this.onMovedByHand(bottles, (bottle, { location }) => {
       const isSoda = bottle === bottles[4];
       const isGiven = dumpling.worldBox().contains(location);
@@ -25,8 +22,7 @@ export class kwibo_vut_level54 extends Posed {
       else if (isGiven) this.react({ target: bottle });
       else {
         bottle.run(sways(3, 10, 0.05));
-        if (isSoda) this.node.run(swap(this.before, this.after));
-        else tell('没冒泡，不是它！');
+        if (this.before[0].active) tell('手指没劲，\n摇不出泡！');
       }
     });
   }

@@ -3,6 +3,7 @@ import { node, nodes } from '../../engine/index.ts';
 import { Posed } from './kit/posed.ts';
 
 export class kwibo_vut_level57 extends Posed {
+  /** The last one is the wolf. */
   sheep = nodes(7);
   meadow = node();
 
@@ -10,7 +11,7 @@ export class kwibo_vut_level57 extends Posed {
     super.onLoad();
     const { sheep, meadow, before } = this;
     this.onMovedByHand(
-      [...sheep, meadow],
+      [...sheep.slice(0, 6), meadow],
       thing => this.node.run(this.say(thing === meadow ? sheep[4] : thing, '手指摇不动我！')),
       () => before[0].active,
     );

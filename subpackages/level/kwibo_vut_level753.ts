@@ -1,7 +1,7 @@
 /** She wants to wish on a shooting star, but it is broad day. Take the sun to the edge of the sky, and tap the night. */
 import { call, effects, fadeIn, fadeOut, moveBy, node, place, together, vec, view } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
-import { conceal, emerge, swap } from './kit/motions.ts';
+import { conceal, emerge, on, pulses, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
 /** So near to a side of the screen the sun sets, in units. */
@@ -33,7 +33,12 @@ export class kwibo_vut_level753 extends StateMachine {
     const { tvNode, girlNode, driedFishNode, mirrorNode, forecast, onAir } = this;
     const click = call(this.click);
     return [
-      act(click, swap([sunNode, mermaidNode1, forecast], [night, mermaidNode2, onAir]), emerge(moonNode, 0.3)),
+      act(
+        click,
+        swap([sunNode, mermaidNode1, forecast], [night, mermaidNode2, onAir]),
+        emerge(moonNode, 0.3),
+        on(tvNode, pulses(2, 0.2)),
+      ),
       act(
         click,
         conceal(tvNode, girlNode, driedFishNode, mirrorNode, moonNode),

@@ -53,14 +53,11 @@ export class kwibo_vut_level755 extends StateMachine {
     });
   }
 
-  /** 酉 stays where it is. Taken to the water it has met it all the same, and at the gap it says what it lacks. */
+  /** 酉 stays where it is. Taken to the water or to the gap, it says what it waits for. */
   private pull(event: TouchEvent): void {
     const isAt = (thing: Node) => thing.worldBox().contains(event.location);
-    const toWater = isAt(this.shuiNode);
-    if (!this.open || (!toWater && !isAt(this.jieyaoNode))) return;
+    if (!this.open || ![this.shuiNode, this.jieyaoNode].some(isAt)) return;
     event.take();
-    if (this.state === 0) this.node.run(this.say(this.youNode, '隔壁不走，\n我走不了！'));
-    else if (toWater) this.take(1);
-    else this.node.run(this.say(this.youNode, '还差点水！'));
+    this.node.run(this.say(this.youNode, this.state ? '水不来，\n我不走！' : '隔壁不走，\n我走不了！'));
   }
 }

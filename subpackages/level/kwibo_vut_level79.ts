@@ -11,7 +11,6 @@ export class kwibo_vut_level79 extends Inviting {
   override onLoad(): void {
     super.onLoad();
     this.onPose('ADOWN', 0.6, () => this.solve());
-    this.onMovedByHand([this.eggNode], () => this.onEgg());
   }
 
   /** Flicked up, the egg lands on the same side. */

@@ -1,7 +1,6 @@
 /** A tired hero, and much that is oily. What he needs is called out beyond the edge: pull the scene, and tap who cheers. */
 import { call, forever, moveBy, node, vec, view, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
 import { pannable } from './kit/pan.ts';
 
@@ -43,11 +42,5 @@ export class kwibo_vut_level830 extends StateMachine {
 
   onClickHeroine(): void {
     this.take(0);
-  }
-
-  /** Her call is as good as she is, once she can be seen. */
-  onClickBubble(answer: Answer): void {
-    if (this.content.x < -view.width / 6) this.onClickHeroine();
-    else this.react(answer);
   }
 }

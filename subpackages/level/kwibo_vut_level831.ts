@@ -80,7 +80,7 @@ export class kwibo_vut_level831 extends StateMachine {
     if (!this.speed) return;
     const length = this.armNode.width + this.speed * dt;
     this.stretch(Math.max(REST, length));
-    if (length >= REACH) this.strike();
+    if (length >= REACH && this.speed === OUT) this.strike();
     else if (length <= REST) this.speed = 0;
   }
 

@@ -1,5 +1,5 @@
 /** The hero sits there without 精, as the question says. The spice jar has some: drag the character from its label to him. */
-import { call, type Node, node, together } from '../../engine/index.ts';
+import { call, node, together } from '../../engine/index.ts';
 import { drop, StateMachine } from './frame/StateMachine.ts';
 import { conceal, hops, on, pulses, reveal, swap } from './kit/motions.ts';
 
@@ -10,8 +10,7 @@ export class kwibo_vut_level832 extends StateMachine {
   livelyNode = node();
   textNode = node();
   lightNode = node();
-  /** The gap in the question, and the character in it at last. */
-  gap = node();
+  /** The character in the gap of the question at last. */
   filledNode = node();
 
   protected override steps() {
@@ -29,10 +28,5 @@ export class kwibo_vut_level832 extends StateMachine {
         on(lively, hops(2, 50, 0.2)),
       ),
     ];
-  }
-
-  /** Put into the gap, the character does him good as well. */
-  protected override isOn(piece: Node, target: Node): boolean {
-    return super.isOn(piece, target) || super.isOn(piece, this.gap);
   }
 }

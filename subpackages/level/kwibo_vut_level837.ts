@@ -4,7 +4,6 @@
  */
 import { call, hide, moveBy, type Node, node, rotateBy, show, vec, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
-import { onLift } from './kit/gestures.ts';
 import { conceal, hops, on, reveal, swap } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
@@ -50,14 +49,6 @@ export class kwibo_vut_level837 extends StateMachine {
         wait(0.1),
       ),
     ];
-  }
-
-  override onLoad(): void {
-    super.onLoad();
-    // The boy may go to the villain as well.
-    onLift(this.childrenNode, ({ location }) => {
-      if (this.eggNode1.active && this.eggNode1.worldBox().contains(location)) this.take(2);
-    });
   }
 
   /** Once there is a villain, the boy no longer asks for one. */

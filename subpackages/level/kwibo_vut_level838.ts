@@ -4,7 +4,7 @@
  */
 import { moveTo, type Node, node, together, wait } from '../../engine/index.ts';
 import { act, drop, StateMachine } from './frame/StateMachine.ts';
-import { on, reveal, swap } from './kit/motions.ts';
+import { conceal, on, reveal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { bounded, playArea } from './kit/ways.ts';
 
@@ -23,13 +23,15 @@ export class kwibo_vut_level838 extends StateMachine {
   electricNode = node();
   /** Where everything meets. */
   posNode = node();
+  /** There as long as the shield lies on the plate. */
+  cover = node();
   wordNode = node();
 
   protected override steps() {
     const { heroNode, lightNode1, lightNode2, shieldNode, gunNode, swordNode, stoneNode, electricNode } = this;
     const { position: there } = this.posNode;
     return [
-      act(),
+      act(conceal(this.cover)),
       drop(stoneNode, lightNode1, this.sound(this.electricAudio), swap(lightNode1, [lightNode2, electricNode])),
       drop(
         stoneNode,

@@ -42,6 +42,11 @@ export class kwibo_vut_level847 extends RubFirst {
     else super.refused(thing, said);
   }
 
+  override react(answer: Answer): void {
+    if (this.pose!.held && !this.solved) this.refused();
+    else super.react(answer);
+  }
+
   override onBtn(answer: Answer): void {
     super.onBtn(answer, this.right);
   }

@@ -4,6 +4,7 @@
  */
 import { call, fadeOut, hide, moveBy, moveTo, type Node, node, scaleTo, together, vec } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import { on } from './kit/motions.ts';
 
 /** How far down a finger must go, in units. */
@@ -21,7 +22,7 @@ export class kwibo_vut_level899 extends DropSetup {
 
   override onLoad(): void {
     for (const piece of this.bagArray)
-      piece.on('touch-end', ({ location, startLocation }) => {
+      onLift(piece, ({ location, startLocation }) => {
         if (!this.bagArray[0].active && startLocation.y - location.y > DOWN) this.win(piece);
       });
     super.onLoad();

@@ -32,6 +32,11 @@ export class kwibo_vut_level90 extends Counter {
     super.react({ target });
   }
 
+  /** To whoever has not tried it yet, the display says what it is for. */
+  protected override clueComes(): void {
+    if (!Object.values(READ).includes(this.screen.text)) this.screen.text = '点货查价';
+  }
+
   protected override solve(): void {
     this.play(this.btnAudio);
     this.ringRound(this.redCircleNode);

@@ -6,8 +6,8 @@ import { hops, on, pulses, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { playArea } from './kit/ways.ts';
 
-/** How much of a tile, from its middle, another one has to cover. */
-const CORE = 0.25;
+/** How far from its middle a tile draws another one in, in sizes of its own. */
+const REACH = 1;
 /** How much broader the tiger is than a tile, in units. */
 const BROADER = 100;
 
@@ -41,7 +41,7 @@ export class kwibo_vut_level900 extends TouchSetup {
   }
 
   private covers(tile: Node, other: Node): boolean {
-    return other.active && tile.sizeBox().overlaps(other.sizeBox(CORE));
+    return other.active && tile.sizeBox().overlaps(other.sizeBox(REACH));
   }
 
   private merge(): void {

@@ -28,7 +28,7 @@ export class kwibo_vut_level909 extends TouchSetup {
   private onFloor = false;
 
   override onLoad(): void {
-    // To turn them upside down is right, but a finger is too weak: no cross.
+    // To turn them upside down is right, but a finger is too weak.
     const { girl, room } = this;
     this.onMovedByHand(
       [...girl, room],

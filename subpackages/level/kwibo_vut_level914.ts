@@ -22,16 +22,21 @@ export class kwibo_vut_level914 extends StateMachine {
   girlNode = node();
 
   protected override steps() {
-    const { magnetNode: magnet, pocketNode: pocket, keyNode: key, doorNode1: door } = this;
+    const { magnetNode: magnet, pocketNode: pocket, keyNode: key, doorNode1: door, acts } = this;
     const flicker = [0.6, 0.5, 0.6, 0.5].map(size => scaleTo(0.1, size));
     return [
       drop(
         magnet,
         pocket,
+        call(() => this.giveClue()),
         this.sound(this.electricAudio),
         on(this.electricNode, show(), ...flicker, fadeOut(0.1)),
         call(() => this.sendHome(magnet)),
         swap(this.bumpNode, key),
+        call(() => {
+          // Nothing is left in his trousers: now he only wants to go in.
+          acts.man = acts.pocket = acts.magnet = acts.key;
+        }),
       ),
       drop(key, door, swap([key, door], [this.doorNode2, this.girlNode]), call(this.click), wait(0.5)),
     ];

@@ -26,6 +26,8 @@ export class kwibo_vut_level942 extends ClickScene {
   magicStick = node();
   /** The window in the body. */
   pane = node();
+  /** The finger on the coach holds it while the lid goes up. */
+  private braced = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -40,16 +42,21 @@ export class kwibo_vut_level942 extends ClickScene {
   }
 
   private liftable(): void {
-    const { carNode, carCover } = this;
-    const holds = [this.carBody, this.pane].map(watchHeld);
+    const { carNode, carCover, carBody, pane } = this;
+    const holds = [carBody, pane].map(watchHeld);
     const isHeld = () => holds.some(held => held());
+    for (const part of [carBody, pane])
+      part.on('touch-start', () => {
+        this.braced = false;
+      });
     let lifting = false;
     carCover.on('touch-start', () => {
       lifting = this.open;
     });
     carCover.on('touch-move', ({ delta }) => {
       if (!lifting || !this.open) return;
-      const part = isHeld() ? carCover : carNode;
+      this.braced = isHeld();
+      const part = this.braced ? carCover : carNode;
       if (this.raise(part, delta.y) < HIGH) return;
       if (part === carCover) this.solve(on(carCover, moveTo(0.1, this.homes.get(carCover)!.plus(0, OPEN))));
       else drop();
@@ -66,9 +73,13 @@ export class kwibo_vut_level942 extends ClickScene {
     onLift(carCover, drop);
   }
 
-  /** Whoever holds the body while the lid is up does not knock at it. */
+  /** Whoever holds the coach while the lid goes up does not knock at it. */
   override react(answer: Answer): void {
-    if (answer.target !== this.carBody || this.raise(this.carCover, 0) < NOTICED) super.react(answer);
+    if (answer.target !== this.carBody || !this.braced) super.react(answer);
+  }
+
+  override onWrong(answer: Answer): void {
+    if (answer.target !== this.pane || !this.braced) super.onWrong(answer);
   }
 
   /** Never below its place; gives how far above it the part is now. */

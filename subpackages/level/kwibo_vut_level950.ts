@@ -55,7 +55,7 @@ export class kwibo_vut_level950 extends DropSetup {
     super.update(dt);
     this.since += dt;
     if (this.solved || this.moving || !this.claps || this.since <= PAUSE) return;
-    const word = this.claps > 1 ? '就这？别停呀！' : '没气氛，变不动……';
+    const word = this.claps > 1 ? '就这？别停呀！' : '太慢了，没气氛……';
     this.claps = 0;
     this.handsNode.active = false;
     this.giveClue();

@@ -2,7 +2,7 @@
  * A camera lies somewhere on a dark hill full of eyes. Light the torch and drag it until its light falls on the red dot: a
  * monkey is taking a picture of itself.
  */
-import { call, moveTo, type Node, node, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, type TouchEvent, wait } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { on, reveal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
@@ -19,6 +19,7 @@ export class kwibo_vut_level957 extends StateMachine {
   lightNode = node();
   cameraNode = node();
   mapNode = node();
+  hill = node();
   /** Where the torch comes to rest. */
   targetPos = node();
 
@@ -48,8 +49,10 @@ export class kwibo_vut_level957 extends StateMachine {
     ];
   }
 
-  onClickTorch(): void {
-    this.take(0);
+  /** Whoever taps where the light falls means the hill. */
+  onClickTorch({ location, startLocation }: TouchEvent): void {
+    const tapped = location.distance(startLocation) < this.tap;
+    if (!this.take(0) && tapped && !this.torchNode.worldBox().contains(location)) this.onBtn({ target: this.hill }, 1);
   }
 
   /** A torch that is off says so; a lit one may have been pushed against the edge. */

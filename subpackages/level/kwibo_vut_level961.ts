@@ -53,6 +53,7 @@ export class kwibo_vut_level961 extends Strip {
       done: () => {
         swapBtnNode.active = true;
         this.react({ target: swapBtnNode });
+        this.acts.man = { man: { say: '按“两人互换”！' } };
       },
     });
   }
