@@ -381,4 +381,21 @@ describe('help', () => {
     game.step(0.2);
     expect(guides()).toBe(1);
   });
+
+  test('a tap that was meant for the level opens no film when help comes up under it', async () => {
+    let now = 0;
+    const game = await playAt({ machine: { now: () => new Date(2025, 0, 1, 12, 0, now) } });
+    const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation(() => {});
+    for (let i = 0; i < 3; i++) {
+      now += 2;
+      effects.play('kwibo_vut_error');
+    }
+    game.step(0.4);
+    const finger = touches.start(game.scene.classOnePanelRoot.find('$openBtn')!.worldBox().center);
+    game.step(0.2);
+    touches.end(finger);
+    expect(video).not.toHaveBeenCalled();
+    game.tap('$openBtn');
+    expect(video).toHaveBeenCalledOnce();
+  });
 });

@@ -130,7 +130,7 @@ test('three wrong answers bring an offer, which leads to the hint for a video', 
     now += 2000;
     game.scene.checkShowTipsGuidPanel();
   }
-  game.step(0.4);
+  game.step(0.6);
   game.tap('$openBtn');
   game.step(1.1);
   game.tap('noBtnNode');

@@ -9,9 +9,14 @@ import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
 const report = (st2: 'panelShow' | 'btnClick', st3: string) =>
   kwibo_vut_Common.sendUmEvent({ st1: 'tipsGuid', st2, st3 });
 
+/** Seconds in which presses still mean the level under it. */
+const STARTLED = 0.5;
+
 export class kwibo_vut_tipsGuidPanel extends GamePanel {
   $videoIcon!: Node;
   $hand!: Node;
+  /** Catches those presses. */
+  $shield!: Node;
 
   override onLoad(): void {
     wib_Autobind.quick(this);
@@ -22,6 +27,9 @@ export class kwibo_vut_tipsGuidPanel extends GamePanel {
     report('panelShow', '进入');
     this.$hand.run(forever(moveBy(0.3, vec(0, 80)), moveBy(0.3, vec(0, -80))));
     this.$videoIcon.active = isOn('videoicon');
+    this.scheduleOnce(() => {
+      this.$shield.active = false;
+    }, STARTLED);
   }
 
   $$closeBtn_te(): void {
