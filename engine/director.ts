@@ -13,6 +13,8 @@ class Director {
   world = new Node('world');
   scene?: Node;
   sceneName = '';
+  /** The scene to which players come back again and again: its pictures are kept for them. */
+  home = '';
   /** Events with arguments, subscribed and unsubscribed by hand. */
   readonly events = new EventBus();
   private wanted = 0;

@@ -10,5 +10,6 @@ export function boot(): void {
   registerComponents(components);
   forgetRun();
   StartUpMgr.hasInit = false;
+  director.home = 'quimbel_start';
   director.loadScene('quimbel_splash');
 }

@@ -68,7 +68,8 @@ export abstract class Look<V extends Visual = Visual> {
   turned(): void {}
   /** The button sinks, from 0 to 1. */
   press(_depth: number): void {}
-  abstract free(): void;
+  /** `returns`: it will soon be shown again. */
+  abstract free(returns?: boolean): void;
 }
 
 const partOf = (cut: Cut, area: Area, tint = WHITE, alpha = 1, edges?: Edges): Part => ({
@@ -187,9 +188,9 @@ class SpriteLook extends Look<Sprite> {
     this.shadow.y = y + (Math.cos(angle) * SHADOW.drop) / (scaleY || 1);
   }
 
-  free(): void {
+  free(returns?: boolean): void {
     this.isFree = true;
-    if (this.drawing) pictures.release(this.drawing);
+    if (this.drawing) pictures.release(this.drawing, returns);
     this.dropSector();
   }
 }

@@ -1,7 +1,7 @@
 /** Draws SVG pictures as sharp as they are shown, and once for all nodes that show them. */
 import type { Cut, Drawn } from './painter.ts';
 import { fetched, Missing } from './request.ts';
-import { sheets } from './sheets.ts';
+import { ALONE, sheets } from './sheets.ts';
 import { drawn } from './svg.ts';
 
 /** How many screens full of pictures that nothing shows are kept for the next level. */
@@ -11,6 +11,8 @@ const LARGEST = 2048;
 const ROOMY = 1.7;
 /** Seconds after which a picture that got lost on the way is asked for anew, as long as something shows it. */
 const ANEW = 3;
+/** Milliseconds for which pictures to which players come back count as just shown. */
+const RETURN = 30 * 60_000;
 
 /** A picture to be drawn at one size. */
 export class Drawing {
@@ -101,9 +103,10 @@ class Pictures {
     return { drawing, waits: !fit };
   }
 
-  release(drawing: Drawing): void {
+  release(drawing: Drawing, returns = false): void {
     drawing.users--;
-    drawing.lastUse = performance.now();
+    const stays = returns && drawing.dots < ALONE ? RETURN : 0;
+    drawing.lastUse = Math.max(drawing.lastUse, performance.now() + stays);
   }
 
   /** Loads and draws a picture; answers false when it cannot be shown. */

@@ -60,6 +60,7 @@ export class Stage {
   /** Set while these wait for a quiet moment. */
   private awaited?: unknown;
   private world?: Twin;
+  private scene = '';
   private seen = 0;
   private dots = 1;
   private painter!: Painter;
@@ -85,7 +86,10 @@ export class Stage {
     for (const twin of this.pressing) this.sink(twin, dt);
     const { world } = this;
     this.painter.frame(() => this.show(world, this.frame, 1, this.dots));
-    for (const twin of this.left.splice(0)) if (!twin.above) this.drop(twin);
+    const { home, sceneName } = director;
+    const leavesHome = this.scene === home && sceneName !== home;
+    for (const twin of this.left.splice(0)) if (!twin.above) this.drop(twin, leavesHome);
+    this.scene = sceneName;
   }
 
   /** Builds everything up again, because the graphics card has lost it, or for another painter. */
@@ -225,12 +229,15 @@ export class Stage {
     for (const look of twin.looks) look.press(twin.depth);
   }
 
-  private drop(twin: Twin): void {
+  /** `returns`: what was seen of it will soon be shown again. */
+  private drop(twin: Twin, returns = false): void {
+    const { active, opacity } = twin.node;
+    const comesBack = returns && active && opacity > 0;
     this.pressing.delete(twin);
     this.twins.delete(twin.node);
     this.unseen.delete(twin);
-    for (const kid of twin.kids) if (kid.above === twin) this.drop(kid);
-    for (const look of twin.looks) look.free();
+    for (const kid of twin.kids) if (kid.above === twin) this.drop(kid, comesBack);
+    for (const look of twin.looks) look.free(comesBack);
     twin.mask?.free();
   }
 }

@@ -193,6 +193,36 @@ const checks: Record<string, () => Promise<void>> = {
       throw new Error(`${changed} dots are covered, ${fresh} when it was never hidden`);
   },
 
+  async 'whoever comes back to the home scene finds it whole at first sight'() {
+    const { page } = await open();
+    const enter = async (scene: string, level = '') => {
+      await page.evaluate(`{
+        const { director, stage } = game;
+        ${level && `fw.cls.lvIndex.jumpToLv(${level});`}
+        director.loadScene('${scene}');
+        const draw = stage.draw.bind(stage);
+        const old = director.scene;
+        window.missing = undefined;
+        stage.draw = dt => {
+          draw(dt);
+          if (director.scene === old) return;
+          delete stage.draw;
+          const seenBelow = twin => (twin.node.active && twin.node.opacity ? [twin, ...twin.kids.flatMap(seenBelow)] : []);
+          const looks = seenBelow(stage.world).flatMap(twin => twin.looks);
+          missing = looks.filter(look => look.visual.pic && !look.drawing).map(look => look.visual.pic);
+        };
+      }`);
+      const missing = await page.waitForFunction('window.missing', undefined, PATIENCE);
+      await wait(page, 0.3);
+      return missing.jsonValue();
+    };
+    await page.evaluate('fw.lsd.firstTimeToPlay.value = false');
+    await enter('quimbel_game', '1');
+    await enter('quimbel_start');
+    for (let level = 30; level < 40; level++) await enter('quimbel_game', `${level}`);
+    equal(await enter('quimbel_start'), []);
+  },
+
   async 'typing Chinese tells only whole words, and the text is there when the finger leaves'() {
     const { page } = await open();
     await page.evaluate(`{
