@@ -1,5 +1,5 @@
 /** Watches one pose of the phone at a time; the keys of a desk computer can stand in for it. */
-import { device, type Pose } from '../index.ts';
+import { device, type Pose, touches } from '../index.ts';
 import { frame } from './frame.ts';
 import { duringTaps } from './gesture.ts';
 import { showNote } from './notes.ts';
@@ -12,6 +12,8 @@ const SETTLE = 0.1;
 const SILENCE = 1.5;
 /** Seconds after which the player is told so: earlier it would give the riddle away. */
 const LATE = 20;
+/** Seconds without a finger after which nobody is trying anything. */
+const CALM = 4;
 /** Seconds after which a finger on the screen is no tap any more. */
 const REST = 0.4;
 /** In pixels. */
@@ -112,6 +114,7 @@ export function askForMotion(): void {
 
 let isFelt = false;
 let note: ReturnType<typeof setTimeout> | undefined;
+let touchedAt = Number.NEGATIVE_INFINITY;
 /** Only who has read the note knows what a resting finger does; for others it would solve riddles by accident. */
 let isTold = false;
 
@@ -122,17 +125,25 @@ function expectMotion(): void {
     if (!watched || isFelt) return;
     device.hasMotionSensors = false;
     clearTimeout(note);
-    note = setTimeout(() => {
-      isTold = true;
-      showNote('手机感觉不到动作，按住画面代替', 4);
-    }, LATE * 1000);
+    note = setTimeout(tellWhenCalm, LATE * 1000);
   };
   if (device.hasMotionSensors) setTimeout(tell, SILENCE * 1000);
   else tell();
 }
 
+function tellWhenCalm(): void {
+  if (touches.count) touchedAt = performance.now();
+  if (performance.now() - touchedAt < CALM * 1000) {
+    note = setTimeout(tellWhenCalm, 500);
+    return;
+  }
+  isTold = true;
+  showNote('手机感觉不到动作，按住画面代替', 4);
+}
+
 /** Without sensors, a finger that rests on the screen stands for the pose. */
 function rest(event: PointerEvent): void {
+  touchedAt = performance.now();
   if (!device.isPhone || device.hasMotionSensors || !isTold) return;
   const begins = setTimeout(() => report(true), REST * 1000);
   // One that drags something does not rest.
