@@ -32,8 +32,8 @@ export class Photo extends Component {
   }
 
   override onEnable(): void {
-    // Neither the question nor the tick is shown.
-    for (const name of ['title', 'right']) {
+    // Neither the question nor the tick is shown, nor buttons that nobody can press there.
+    for (const name of ['title', 'right', 'okBtn', 'clearBtn']) {
       const part = this.game.levelNode.find(name);
       if (part) part.opacity = 0;
     }

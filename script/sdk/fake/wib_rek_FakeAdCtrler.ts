@@ -24,6 +24,7 @@ export default class FakeAdCtrler implements IADCtrler {
       yesCB: () => done(),
       noCB: () => done('没看完视频', VideoADFailCode.NOT_COMPLITE),
       pic: 'noto:television',
+      fillsScreen: true,
     });
   }
 

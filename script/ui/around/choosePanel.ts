@@ -10,6 +10,8 @@ export interface Choice {
   noCB?: () => void;
   /** A picture over the question. */
   pic?: string;
+  /** Nothing else is seen meanwhile, as during a film. */
+  fillsScreen?: boolean;
 }
 
 export class choosePanel extends Component {
@@ -19,6 +21,7 @@ export class choosePanel extends Component {
   noBtnLbl = label();
   picNode = node();
   cardNode = node();
+  veil = node();
   private choice?: Choice;
 
   init(choice: Choice): void {
@@ -28,6 +31,7 @@ export class choosePanel extends Component {
     this.yesBtnLbl.text = choice.yesText ?? '确定';
     this.noBtnLbl.text = choice.noText ?? '取消';
     this.picNode.pic = choice.pic ?? 'noto:thinking-face';
+    if (choice.fillsScreen) this.veil.opacity = 255;
     this.cardNode.scale = 0.8;
     this.cardNode.run(scaleTo(0.25, 1, ease.backOut));
   }

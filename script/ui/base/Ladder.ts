@@ -73,6 +73,17 @@ export abstract class Ladder<Step extends LadderStep> extends GamePanel {
       return step;
     });
     settle(this.node);
+    this.endAfterStep();
+  }
+
+  /** The list is as high as whole steps, so that it cuts none of them when it opens. */
+  private endAfterStep(): void {
+    const { node: view } = this.scrollViewNode;
+    const card = view.parent!;
+    const { gap = 0, pad = 0 } = this.contentNode.arrange!;
+    const cut = (view.height - pad) % (this.item.height + gap);
+    card.align = { ...card.align, bottom: card.align!.bottom! + cut };
+    settle(card);
   }
 
   override onEnable(): void {

@@ -52,6 +52,7 @@ export default class SOVHandler {
       noText: '关闭',
       yesCB: () => void loop.after(0.1, again),
       noCB: () => done('没看完视频', VideoADFailCode.NONE),
+      fillsScreen: true,
     });
   }
 
