@@ -33,6 +33,8 @@ export class kwibo_vut_level1265 extends Dialogue {
   /** The snowman, and the frame that he must leave. */
   m1 = node();
   touchNode = node();
+  /** What he says in his sleep comes from here, and is gone when this is hidden. */
+  voice = node();
   /** Father Christmas on his sled. */
   m2 = node();
   /** What is left in the end, and the sparkle over it. */
@@ -56,6 +58,7 @@ export class kwibo_vut_level1265 extends Dialogue {
   /** Nobody talks over him in his sleep. */
   protected override refused(thing?: Node): void {
     this.dialogueNode1.active = false;
+    this.voice.active = true;
     super.refused(thing);
   }
 
@@ -70,6 +73,7 @@ export class kwibo_vut_level1265 extends Dialogue {
     const { m1: snowman, m2: sled, m3, m6: sparkle, dialogueNode1: inTheWay } = this;
     if (isWithin(snowman, this.touchNode)) {
       this.miss(snowman);
+      this.voice.active = false;
       inTheWay.active = true;
       return;
     }

@@ -7,6 +7,9 @@ import { hops, on, swap } from './kit/motions.ts';
 
 /** The neighbour pulls a pillow over his ears at this blow. */
 const ENOUGH = 5;
+/** Each blow makes the meat so much wider and flatter, in units. */
+const WIDER = 4;
+const FLATTER = 14;
 
 export class kwibo_vut_level1322 extends FestivalScene {
   targetTimes = 10;
@@ -38,6 +41,8 @@ export class kwibo_vut_level1322 extends FestivalScene {
     if (!this.open) return;
     this.click();
     this.clickTimes++;
+    this.pork1.width += WIDER;
+    this.pork1.height -= FLATTER;
     this.nightcap.run(hops(1, 26, 0.06));
     if (this.clickTimes === ENOUGH) this.pillow.active = true;
     if (this.clickTimes >= this.targetTimes) this.node.run(swap(this.pork1, this.pork2));

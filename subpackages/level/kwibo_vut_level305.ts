@@ -3,6 +3,9 @@ import { call, label, type Node, node, repeat, rotateBy, wait } from '../../engi
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { playArea } from './kit/ways.ts';
 
+/** Who hangs higher speaks downwards, so that the sign can be read. */
+const HIGH = 80;
+
 export class kwibo_vut_level305 extends TouchSetup {
   override hold = 1.5;
   override vibrates = true;
@@ -26,7 +29,7 @@ export class kwibo_vut_level305 extends TouchSetup {
 
   private step(sloth: Node): void {
     this.count(this.countNum + 1);
-    this.node.run(this.say(sloth, '累……'));
+    this.node.run(this.say(sloth, '累……', undefined, sloth.y > HIGH ? 'below' : undefined));
   }
 
   private count(steps: number): void {

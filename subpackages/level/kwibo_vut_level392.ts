@@ -9,13 +9,14 @@ import {
   randomInt,
   scaleTo,
   show,
+  type TouchEvent,
   type Vec,
   vec,
   view,
   wait,
 } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { pulses } from './kit/motions.ts';
 import { fencedArea } from './kit/ways.ts';
 
@@ -61,10 +62,10 @@ export class kwibo_vut_level392 extends TouchSetup {
         call(() => this.feed(this.node.pointFromWorld(location))),
       );
     });
-    const lift = () => {
+    const lift = (event: TouchEvent) => {
       this.bait?.stop();
-      if (!this.feeding || this.solved) return;
-      this.settle();
+      if (this.solved || (!this.feeding && isTap(event))) return;
+      if (this.feeding) this.settle();
       this.node.run(this.say(this.character, '手别走呀！'));
     };
     onLift(area, lift);
