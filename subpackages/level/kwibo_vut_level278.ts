@@ -8,6 +8,8 @@ import { touch } from './kit/places.ts';
 const FULL = 1.5;
 /** Way of the penguin out of the fridge. */
 const OUT = 190;
+/** How far to the side, down and up the full fridge may stand and still be seen whole. */
+const SEEN = { aside: 155, down: -190, up: 50 };
 
 export class kwibo_vut_level278 extends ClickEvent {
   elephant = node();
@@ -113,7 +115,11 @@ export class kwibo_vut_level278 extends ClickEvent {
   /** He stands on the floor of the fridge, and drives out who lived there. */
   private moveIn(): void {
     const { elephant, frige, inside, penguin, rightNode } = this;
-    rightNode.position = elephant.position.minus(vec(0, elephant.height / 2));
+    const { aside, down, up } = SEEN;
+    const { x, y } = frige;
+    const way = vec(Math.max(-aside, Math.min(aside, x)) - x, Math.max(down, Math.min(up, y)) - y);
+    frige.run(moveBy(0.2, way));
+    rightNode.position = elephant.position.minus(vec(0, elephant.height / 2)).plus(way);
     elephant.moveInto(inside, true);
     elephant.run(moveTo(0.2, vec(0, (elephant.height * elephant.scale - inside.height) / 2)));
     // He comes out when the door is shut.
