@@ -54,10 +54,13 @@ export class kwibo_vut_level278 extends ClickEvent {
     /** Another finger than this one is on the fridge. */
     const isHeld = ({ touch, touches }: TouchEvent) =>
       touches.some(other => other !== touch && other.targets.some(target => target.node === frige));
+    /** Another finger moves as well: they mean the elephant, and one of them came down here. */
+    const isPair = ({ touch, touches }: TouchEvent) =>
+      touches.some(other => other !== touch && other.location.distance(other.startLocation) >= this.tap);
     const judgeFridge = (_tapped: boolean, event: TouchEvent) => {
       // Fingers that only close have done nothing to it.
       const grown = this.isSpread && (frige.scale > this.least || frige.scale >= FULL);
-      if (isHeld(event) || grown) return;
+      if (isHeld(event) || grown || this.isPinched) return;
       if (frige.position.distance(start) < this.tap) this.refuse({ target: frige });
       else if (touch(elephant, frige)) this.squeeze();
       else this.react({ target: frige });
@@ -66,13 +69,14 @@ export class kwibo_vut_level278 extends ClickEvent {
       way: (_to, from) => from,
       taken: event => {
         if (isHeld(event)) return;
+        this.isPinched = false;
         start = frige.position;
         this.size = this.least = frige.scale;
         this.isSpread = false;
       },
       moved: event => {
         const { location, startLocation } = event;
-        if (this.isSpread || isHeld(event) || location.distance(startLocation) < this.tap) return;
+        if (this.isSpread || isHeld(event) || isPair(event) || location.distance(startLocation) < this.tap) return;
         frige.worldPosition = location;
       },
     });
