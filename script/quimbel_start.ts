@@ -261,9 +261,12 @@ export class quimbel_start extends Component {
 
   /** The very first visit begins with a gift in place of the buttons. */
   checkShowFirstPlay(): void {
-    const isFirst = fw.lsd.firstTimeToPlay.value;
-    this.m_firstPlayNode.active = isFirst;
-    if (!isFirst) return;
+    if (!fw.lsd.firstTimeToPlay.value) {
+      // Nobody sees it again, and its pictures are large.
+      this.m_firstPlayNode.destroy();
+      return;
+    }
+    this.m_firstPlayNode.active = true;
     loop.after(WELCOMED, () => {
       fw.lsd.firstTimeToPlay.value = false;
     });

@@ -1,23 +1,27 @@
 /** Draws SVG pictures as sharp as they are shown, and once for all nodes that show them. */
 import type { Cut, Drawn } from './painter.ts';
 import { fetched, Missing } from './request.ts';
-import { ALONE, sheets } from './sheets.ts';
+import { sheets } from './sheets.ts';
 import { drawn } from './svg.ts';
 
 /** How many screens full of pictures that nothing shows are kept for the next level. */
-const SPARE = 3;
+const SPARE = 2.7;
 const LARGEST = 2048;
 /** A drawing may be this much larger than needed before a node gets one of its own. */
 const ROOMY = 1.7;
 /** Seconds after which a picture that got lost on the way is asked for anew, as long as something shows it. */
 const ANEW = 3;
-/** Milliseconds for which pictures to which players come back count as just shown. */
-const RETURN = 30 * 60_000;
+/** Those to which players come back are kept beside them, until so many screens full have been drawn since. */
+const RETURN = 15;
+/** Larger ones, as a share of the screen, would take too much room for that. */
+const LARGE = 0.1;
 
 /** A picture to be drawn at one size. */
 export class Drawing {
   users = 0;
   lastUse = performance.now();
+  /** How many dots have been drawn in all when it is no longer kept for players who come back. */
+  keptUntil = 0;
   private laid?: Cut;
 
   constructor(
@@ -83,6 +87,8 @@ class Pictures {
   private readonly loads = new Map<string, Promise<Picture>>();
   /** Pictures that the host has, but that did not arrive. */
   private readonly lost = new Set<string>();
+  /** Drawn so far, in all. */
+  private dots = 0;
 
   /** Takes in pictures that came together with a template. */
   know(svgs: Record<string, string>): void {
@@ -105,8 +111,8 @@ class Pictures {
 
   release(drawing: Drawing, returns = false): void {
     drawing.users--;
-    const stays = returns && drawing.dots < ALONE ? RETURN : 0;
-    drawing.lastUse = Math.max(drawing.lastUse, performance.now() + stays);
+    drawing.lastUse = performance.now();
+    if (returns && drawing.dots < LARGE * this.screen) drawing.keptUntil = this.dots + RETURN * this.screen;
   }
 
   /** Loads and draws a picture; answers false when it cannot be shown. */
@@ -167,6 +173,7 @@ class Pictures {
       draw => {
         const drawing = new Drawing(draw, width * height, scale, tiles);
         picture.drawings.push(drawing);
+        this.dots += drawing.dots;
         whenIdle(() => picture.drawings.includes(drawing) && drawing.cut);
         picture.drawings.sort((a, b) => a.scale - b.scale);
         this.tidy();
@@ -183,17 +190,21 @@ class Pictures {
     return made;
   }
 
+  private get screen(): number {
+    const { width, height } = sheets.painter.canvas;
+    return width * height;
+  }
+
   /** Lets go of what has not been shown for longest, once too much lies about. */
   private tidy(): void {
     const spare = [...this.all.values()]
       .flatMap(picture => picture.drawings.map(drawing => ({ picture, drawing })))
-      .filter(each => !each.drawing.users)
+      .filter(({ drawing }) => !drawing.users && drawing.keptUntil < this.dots)
       .sort((a, b) => b.drawing.lastUse - a.drawing.lastUse);
-    const { width, height } = sheets.painter.canvas;
     let dots = 0;
     for (const { picture, drawing } of spare) {
       dots += drawing.dots;
-      if (dots < SPARE * width * height) continue;
+      if (dots < SPARE * this.screen) continue;
       drawing.free();
       picture.drawings.splice(picture.drawings.indexOf(drawing), 1);
     }

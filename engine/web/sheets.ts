@@ -4,7 +4,7 @@ import type { Cut, Drawn, Painter, Sheet, SheetKind } from './painter.ts';
 /** Width and height of a shared sheet, in dots. */
 const SIZE = 2048;
 /** Larger drawings, in dots, get a sheet of their own. */
-export const ALONE = 600_000;
+const ALONE = 600_000;
 /** Pictures stand so far apart, and on places that halve evenly, so that they do not run together when shown small. */
 const GAP = 8;
 /** A row takes drawings that leave at most this share of it empty. */
