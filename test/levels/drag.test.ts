@@ -164,6 +164,14 @@ test.each<[number, string[]]>([
   expect(await solvedBy(design, ...gestures)).toBe(true);
 });
 
+test('a stroke that has left the chair of 280 does not help the next one to turn it', async () => {
+  const { level, ...player } = await openLevel(280);
+  player.do('drag touchNode by 150,-400', 'drag touchNode by 100,0');
+  expect(find(level, 'boy1').active).toBe(true);
+  player.do('drag touchNode by 260,0');
+  expect(find(level, 'boy1').active).toBe(false);
+});
+
 test('what is pulled once more while it goes keeps nothing else in the heap', async () => {
   const pulls = ['newspaper by 240,0', 'newspaper by 0,200', 'pillow by -200,0', 'pizza by 120,0', 'socks by -120,0'];
   expect(await solvedBy(190, ...pulls.flatMap(pull => [`drag ${pull}`, 'wait 0.25']), 'wait 0.5', 'tap control')).toBe(
