@@ -11,7 +11,7 @@ const LARGEST = 2048;
 const ROOMY = 1.7;
 /** Seconds after which a picture that got lost on the way is asked for anew, as long as something shows it. */
 const ANEW = 3;
-/** Those to which players come back are kept beside them, until so many screens full have been drawn since. */
+/** The pictures of the home scene are kept beside them, until so many screens full have been drawn since. */
 const RETURN = 15;
 /** Larger ones, as a share of the screen, would take too much room for that. */
 const LARGE = 0.1;
@@ -20,7 +20,7 @@ const LARGE = 0.1;
 export class Drawing {
   users = 0;
   lastUse = performance.now();
-  /** How many dots have been drawn in all when it is no longer kept for players who come back. */
+  /** It waits for players who come back until so many dots have been drawn in all. */
   keptUntil = 0;
   private laid?: Cut;
 
@@ -87,7 +87,7 @@ class Pictures {
   private readonly loads = new Map<string, Promise<Picture>>();
   /** Pictures that the host has, but that did not arrive. */
   private readonly lost = new Set<string>();
-  /** Drawn so far, in all. */
+  /** How many have been drawn so far. */
   private dots = 0;
 
   /** Takes in pictures that came together with a template. */

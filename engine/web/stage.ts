@@ -60,6 +60,7 @@ export class Stage {
   /** Set while these wait for a quiet moment. */
   private awaited?: unknown;
   private world?: Twin;
+  /** Name of the scene that was drawn last. */
   private scene = '';
   private seen = 0;
   private dots = 1;
