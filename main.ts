@@ -2,12 +2,16 @@
 import { content } from './content.ts';
 import { director } from './engine/index.ts';
 import { openWeb } from './engine/web/index.ts';
+import { patiently } from './engine/web/request.ts';
 import { boot } from './script/boot.ts';
 import { isInApp, StartUpMgr } from './script/startup/wib_rek_StartUp.ts';
 
 async function start(): Promise<void> {
   await openWeb(content);
-  if (isInApp()) StartUpMgr.platformCtrlers = (await import('./script/sdk/platformCtrlers.ts')).platformCtrlers;
+  if (isInApp()) {
+    const { platformCtrlers } = await patiently(() => import('./script/sdk/platformCtrlers.ts'));
+    StartUpMgr.platformCtrlers = platformCtrlers;
+  }
   boot();
   // The home scene comes while the launch scene stands, its code beside it, and then what its buttons lead to.
   content

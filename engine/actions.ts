@@ -179,7 +179,7 @@ export const fadeOut = (seconds: number): Action => fadeTo(seconds, 0);
 /** Blinks by hiding the picture only: the node stays active and ends visible. */
 export const blink = (seconds: number, times: number): Action =>
   timed(seconds, node => {
-    const shown = node.opacity;
+    const shown = node.opacity || 255;
     return t => {
       node.opacity = t >= 1 || (t * times) % 1 > 0.5 ? shown : 0;
     };
@@ -247,15 +247,15 @@ export const together =
   (...steps: Action[]): Action =>
   (node, run) => {
     let playing = steps.map(step => step(node, run));
-    let rest = Number.POSITIVE_INFINITY;
     return dt => {
+      let rest = dt;
       playing = playing.filter(play => {
         if (run.stopped) return false;
         const left = play(dt);
         if (left >= 0) rest = Math.min(rest, left);
         return left < 0;
       });
-      return playing.length ? -1 : Math.min(rest, dt);
+      return playing.length ? -1 : rest;
     };
   };
 

@@ -54,6 +54,8 @@ class Collision {
     for (let i = 0; i < list.length; i++) {
       for (let j = i + 1; j < list.length; j++) {
         const [a, b] = [list[i], list[j]];
+        // An earlier contact may have taken one of them away.
+        if (!this.colliders.has(a) || !this.colliders.has(b)) continue;
         if (a.node === b.node || !wants(a, b) || !wants(b, a)) continue;
         const touching = this.contacts.get(a)?.has(b) ?? false;
         // A first contact also counts when the shapes met on the way between two frames.

@@ -23,6 +23,7 @@ export class Component implements Owner {
   /** Every frame, with the real seconds since the last one. */
   update(_dt: number): void {}
   onDisable(): void {}
+  /** Once, at the end of the frame in which the node was destroyed; what replaces it may stand by then. */
   onDestroy(): void {}
 
   get enabled(): boolean {
@@ -45,6 +46,8 @@ export class Component implements Owner {
 
   /** Runs the work every so many seconds, at most `times` times. Pauses and ends with the component. */
   schedule(work: (dt: number) => void, seconds = 0, times = Number.POSITIVE_INFINITY): void {
+    // It would never run, and keep all that hangs on the component.
+    if (this.isGone) return;
     this.unschedule(work);
     this.#timers.push({ work, seconds, left: times, elapsed: 0 });
     loop.tick(this);
@@ -106,7 +109,7 @@ export class Component implements Owner {
       if (!this.#running) return;
       if (!this.#timers.includes(timer)) continue;
       timer.elapsed += dt;
-      while (timer.elapsed >= timer.seconds && this.#timers.includes(timer)) {
+      while (this.#running && timer.elapsed >= timer.seconds && this.#timers.includes(timer)) {
         // A period shorter than a frame catches up; a longer one counts anew from the frame in which it fired.
         timer.elapsed = timer.seconds > 0 && timer.seconds < dt ? timer.elapsed - timer.seconds : 0;
         if (--timer.left <= 0) this.#timers = this.#timers.filter(t => t !== timer);

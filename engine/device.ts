@@ -71,6 +71,8 @@ function defaults() {
     endAbove: (_height: number): void => {},
     /** Starts the whole program anew. */
     restart: (): void => {},
+    /** The same if there is a newer edition, which has taken away the files of this one. */
+    renew: (): void => {},
     random: Math.random as () => number,
     now: (): Date => new Date(),
     isPhone: false,

@@ -1,7 +1,6 @@
 /** Runs one scene at a time, keeps a node that outlives them, and carries events between them. */
 import { EventBus } from './events.ts';
 import { alignNode, settle } from './layout.ts';
-import { loop } from './loop.ts';
 import { Node } from './node.ts';
 import { type Answer, resources } from './resources.ts';
 import { instantiate, type Template } from './template.ts';
@@ -15,7 +14,7 @@ class Director {
   sceneName = '';
   /** The scene to which players come back again and again: its pictures are kept for them. */
   home = '';
-  /** Events with arguments, subscribed and unsubscribed by hand. */
+  /** The bus on which panels and scenes call to each other. */
   readonly events = new EventBus();
   private wanted = 0;
 
@@ -67,10 +66,8 @@ class Director {
 
   private leaveScene(): void {
     touches.cancel();
-    loop.tearingDown = true;
     this.scene?.destroy();
     this.scene = undefined;
-    loop.tearingDown = false;
   }
 
   private placeScene(): void {

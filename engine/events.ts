@@ -30,7 +30,7 @@ export class EventBus {
     else this.listeners.delete(event);
   }
 
-  /** Runs the handlers at once. A handler that is added or removed meanwhile counts from the next time on. */
+  /** Runs the handlers at once. One that is added meanwhile waits for the next time; one that is removed hears no more. */
   emit(event: string, ...args: unknown[]): void {
     const list = this.listeners.get(event);
     if (!list) return;
@@ -45,7 +45,7 @@ export class EventBus {
   }
 
   has(event: string): boolean {
-    return this.listeners.has(event);
+    return !!this.listeners.get(event)?.some(l => !l.owner?.isGone);
   }
 
   clear(): void {

@@ -45,9 +45,7 @@ export function alignNode(node: Node): void {
   else if (align.centerY !== undefined) node.y = (top + bottom) / 2 + align.centerY;
 }
 
-function arrangeNode(node: Node): void {
-  const { arrange } = node;
-  if (!arrange) return;
+function arrangeNode(node: Node, arrange: Arrange): void {
   const { kind, gap = 0, gapY = gap, pad = 0 } = arrange;
   const cells = node.children.filter(c => c.active);
   const columns = kind === 'row' ? cells.length : kind === 'column' ? 1 : (arrange.columns ?? 1);
@@ -95,9 +93,8 @@ export function settle(root: Node): void {
   alignNode(root);
   for (const child of root.children) if (child.active) settle(child);
   if (root.arrange) {
-    arrangeNode(root);
+    arrangeNode(root, root.arrange);
     alignNode(root);
-    for (const child of root.children) if (child.align) alignNode(child);
     if (!root.arrange.live) root.arrange = undefined;
   }
   untidy.delete(root);

@@ -22,8 +22,6 @@ class Loop {
   time = 0;
   /** Stops components, actions and their timers; host timers go on. */
   paused = false;
-  /** While a whole scene is taken down, nothing in it wakes up again. */
-  tearingDown = false;
   /** Raised whenever anything on the screen may have changed; a still picture is not drawn again. */
   changes = 1;
 
@@ -120,7 +118,6 @@ class Loop {
   reset(): void {
     this.time = 0;
     this.paused = false;
-    this.tearingDown = false;
     this.components.clear();
     this.fresh = [];
     this.timed.clear();

@@ -4,7 +4,7 @@ import type { Component, ComponentClass } from './component.ts';
 import { EventBus, type Owner } from './events.ts';
 import { Box, Transform, type Vec, vec } from './geometry.ts';
 import { guard } from './guard.ts';
-import { cellsChanged, settle } from './layout.ts';
+import { type Align, type Arrange, cellsChanged, settle } from './layout.ts';
 import { loop } from './loop.ts';
 import type { TouchEvent } from './touch.ts';
 import { Label, Sprite } from './visuals.ts';
@@ -34,8 +34,8 @@ export class Node implements Owner {
   /** How far a pressed thing leans after a finger that pulls at it, in units; only the drawing reads it. */
   lean = vec();
   /** Settings of alignment and arrangement, read by the layout. */
-  align?: import('./layout.ts').Align;
-  arrange?: import('./layout.ts').Arrange;
+  align?: Align;
+  arrange?: Arrange;
   /** Set by whoever cuts off its children: touches outside its box do not reach them. */
   clips = false;
 
@@ -355,9 +355,8 @@ export class Node implements Owner {
     return this.children.find(c => c.name === name);
   }
 
-  /** The first node with that name below this one, level by level. */
-  find(name: string): Node | undefined {
-    let row = this.children;
+  /** The first node with that name below this one, level by level; `row` can leave out some of its children. */
+  find(name: string, row = this.children): Node | undefined {
     while (row.length) {
       const found = row.find(c => c.name === name);
       if (found) return found;
@@ -577,7 +576,7 @@ export class Node implements Owner {
 
 /** Switches a branch on: first everything loads, parents before children, then everything is enabled. */
 function wake(root: Node): void {
-  if (loop.tearingDown || root.isGone) return;
+  if (root.isGone) return;
   const found: Component[] = [];
   const visit = (node: Node) => {
     if (!node.active) return;

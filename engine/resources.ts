@@ -1,4 +1,5 @@
 /** Loads what lies under the resources root by path. An answer never comes before the caller has gone on. */
+import { guard } from './guard.ts';
 import { loop } from './loop.ts';
 
 export type Answer<T> = (error: Error | null, thing?: T) => void;
@@ -28,7 +29,7 @@ class Resources {
       loop.after(0, () => {
         const answers = this.waiting.get(path) ?? [];
         this.waiting.delete(path);
-        for (const tell of answers) tell(error, thing);
+        for (const tell of answers) guard(() => tell(error, thing), `answer of "${path}"`);
       });
     });
   }

@@ -113,8 +113,8 @@ export interface Template extends NodeSpec {
   /** Where the right mark and a single wrong mark show, when not on the answer or in the middle. */
   rightAt?: [number, number];
   wrongAt?: [number, number];
-  /** How a player fails and solves it; kept out of the shipped game. */
-  play?: { wrong?: string[]; right: string[]; [more: string]: unknown };
+  /** How a player fails and solves it, unless by `chance` it is solved sooner; kept out of the shipped game. */
+  play?: { wrong?: string[]; right: string[]; chance?: boolean };
 }
 
 /** What does not fit: file, node and remedy in one line. */
@@ -160,6 +160,12 @@ function nameOf(picture = ''): string {
   return name === 'right' || name === 'wrong' ? '' : name;
 }
 
+/** One number stands for both directions. */
+const pair = (given: number | [number, number]): [number, number] =>
+  typeof given === 'number' ? [given, given] : given;
+
+const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
+
 class Building {
   /** Components with the settings that the template gives them, bound when the whole tree stands. */
   private readonly made: { component: Component; name: string; settings: Record<string, unknown> }[] = [];
@@ -192,11 +198,10 @@ class Building {
   private node(given: NodeSpec, depth: number, name?: string): Node {
     const spec = given.use ? this.withPiece(given) : given;
     const node = new Node(spec.name ?? name ?? nameOf(spec.pic));
-    const [width, height] = typeof spec.size === 'number' ? [spec.size, spec.size] : (spec.size ?? [0, 0]);
-    node.setSize(width, height);
+    node.setSize(...pair(spec.size ?? 0));
     this.look(node, spec, depth === 1);
     if (spec.at) node.position = vec(...spec.at);
-    if (spec.scale !== undefined) [node.scaleX, node.scaleY] = [spec.scale].flat().concat(spec.scale) as number[];
+    if (spec.scale !== undefined) [node.scaleX, node.scaleY] = pair(spec.scale);
     if (spec.angle) node.angle = spec.angle;
     if (spec.opacity !== undefined) node.opacity = spec.opacity;
     if (spec.z) node.zOrder = spec.z;
@@ -257,57 +262,59 @@ class Building {
     }
     const over = spec.box || spec.pic;
     if (spec.text !== undefined) this.write(node, spec, !!over);
-    else if (spec.icon) this.icon(node, spec, 0);
+    else if (spec.icon) this.icon(node, spec.icon, Math.min(node.width, node.height) * 0.68);
     if (spec.color && (spec.pic || !spec.box)) node.color = spec.color;
   }
 
   private write(node: Node, spec: NodeSpec, over: boolean): void {
     const holder = over ? node.add(new Node('label')) : node;
     holder.color = spec.color && !spec.pic ? spec.color : (node.get(Panel)?.ink ?? INK);
-    const besides = spec.icon ? this.icon(node, spec, 1) : undefined;
+    const besides = spec.icon ? this.iconBesides(node, spec.icon) : undefined;
     const label = holder.addComponent(Label, l => {
       l.fit = !over && !!spec.fit;
       l.font = spec.font ?? besides?.font ?? 46;
       l.set({ align: spec.textAlign ?? 'center', lineHeight: spec.lineHeight ?? 1.25, outline: spec.outline });
       if (spec.wrap) l.wrap = spec.wrap;
-      if (spec.anchor && !over) node.setAnchor(...spec.anchor);
       if (over && node.width) {
-        const margin = Math.min(24, node.width * 0.08);
-        holder.setSize(
-          besides?.room?.[0] ?? node.width - 2 * margin,
-          besides?.room?.[1] ?? Math.max(node.height - 2 * Math.min(12, node.height * 0.08), 1),
-        );
+        const within = (size: number, margin: number) => size - 2 * Math.min(margin, size * 0.08);
+        const [width, height] = besides?.room ?? [within(node.width, 24), Math.max(within(node.height, 12), 1)];
+        holder.setSize(width, height);
         l.fit = true;
       }
       l.text = spec.text!;
     });
-    if (besides) holder.position = vec(...besides.at(label));
+    besides?.place(label);
   }
 
-  /** A picture beside the text of a wide box, or above the text of a tall one. */
-  private icon(node: Node, spec: NodeSpec, texts: number) {
-    const { width, height } = node;
-    const beside = texts > 0 && width > height * 1.4;
-    const size = texts ? (beside ? height * 0.58 : height * 0.5) : Math.min(width, height) * 0.68;
+  private icon(node: Node, pic: string, size: number): Node {
     const icon = node.add(new Node('icon'));
     icon.setSize(size, size);
     icon.addComponent(Sprite, s => {
-      s.pic = spec.icon!;
+      s.pic = pic;
     });
-    if (!texts) return undefined;
-    const gap = 14;
-    if (beside) {
-      const room: [number, number] = [width - size - gap - 40, height * 0.8];
-      const at = (label: Label): [number, number] => {
-        const wide = Math.min(room[0], Math.max(...label.lines.map(l => l.length)) * label.font);
-        icon.x = -(wide + gap) / 2;
-        return [(size + gap) / 2, 0];
+    return icon;
+  }
+
+  /** A picture beside the text of a wide box, or above the text of a tall one; gives the room that is left for the text. */
+  private iconBesides(node: Node, pic: string) {
+    const { width, height } = node;
+    if (width <= height * 1.4) {
+      this.icon(node, pic, height * 0.5).y = height * 0.14;
+      const place = (label: Label) => {
+        label.node.y = -height * 0.29;
       };
-      return { font: undefined, room, at };
+      return { font: Math.round(height * 0.27), room: [width - 10, height * 0.3], place };
     }
-    icon.y = height * 0.14;
-    const room: [number, number] = [width - 10, height * 0.3];
-    return { font: Math.round(height * 0.27), room, at: (): [number, number] => [0, -height * 0.29] };
+    const gap = 14;
+    const size = height * 0.58;
+    const icon = this.icon(node, pic, size);
+    const room = [width - size - gap - 40, height * 0.8];
+    const place = (label: Label) => {
+      const wide = Math.min(room[0], Math.max(...label.lines.map(l => l.length)) * label.font);
+      icon.x = -(wide + gap) / 2;
+      label.node.x = (size + gap) / 2;
+    };
+    return { room, place };
   }
 
   private attach(node: Node, name: string, settings: Record<string, unknown>): void {
@@ -323,9 +330,14 @@ class Building {
 
   private bind(root: Node, component: Component, kind: string, settings: Record<string, unknown>): void {
     const target = component as unknown as Record<string, unknown>;
-    for (const field of Object.keys(settings)) {
+    for (const [field, given] of Object.entries(settings)) {
       if (!(field in component)) this.complain(`${kind} has no field "${field}"; remove it or declare it in the class`);
-      else if (!(target[field] instanceof Slot)) target[field] = settings[field];
+      else if (!(target[field] instanceof Slot)) {
+        const wanted = kindOf(target[field]);
+        if (wanted !== 'undefined' && wanted !== kindOf(given))
+          this.complain(`${kind}.${field}: ${JSON.stringify(given)} is no ${wanted}`);
+        target[field] = given;
+      }
     }
     // What a frame makes by itself may depend on the fields that the template fills, so it comes last.
     const open = Object.entries(component).filter((e): e is [string, Slot] => e[1] instanceof Slot);
@@ -353,11 +365,13 @@ class Building {
       const found = seek(field) ?? seek(short);
       if (found) return take(found, found.name);
       if (make) return make({ root, template: this.template, component, field });
-      return optional ? undefined : wrong(`name a node "${field}" or "${short}", or set it under "fields"`);
+      const names = short === field ? `"${field}"` : `"${field}" or "${short}"`;
+      return optional ? undefined : wrong(`name a node ${names}, or set it under "fields"`);
     }
 
     const wanted = slot.count;
-    let names = Array.isArray(given) ? given.map(String) : undefined;
+    if (given !== undefined && !Array.isArray(given)) return wrong(`${JSON.stringify(given)} is no list`);
+    let names = given?.map(String);
     if (!names) {
       for (const stem of [field, short]) {
         const first = seek(`${stem}0`) ? 0 : 1;

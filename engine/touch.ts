@@ -15,8 +15,10 @@ export class Touch {
   delta: Vec = vec();
   /** @internal Where the finger is by now; told with the next event. */
   next: Vec;
-  /** @internal Nodes that hear this touch, each with the node on which it began. */
+  /** @internal Nodes on which it began; they hear it, and so does what is above them. */
   targets: Target[] = [];
+  /** @internal Its end or cancel is being told, or has been. */
+  leaves = false;
 
   constructor(
     readonly id: number,
@@ -99,7 +101,7 @@ class Touches {
       ...[...takers].map(node => ({ node, first: true })),
       ...found.filter(node => !takers.has(node)).map(node => ({ node, first: false })),
     ];
-    press(touch, true);
+    press(touch.targets, true);
     this.tell('touch-start', touch);
     return id;
   }
@@ -119,21 +121,23 @@ class Touches {
     if (!touch) return;
     if (at) touch.next = at;
     this.tellMoves();
-    touch.delta = vec();
-    press(touch, false);
-    this.tell('touch-end', touch);
-    this.down = this.down.filter(t => t !== touch);
+    this.leave('touch-end', touch);
   }
 
   /** The system takes the finger away: every node that held it gets a cancel. */
   cancel(id?: number): void {
     this.tellMoves();
-    for (const touch of this.down.filter(t => id === undefined || t.id === id)) {
-      touch.delta = vec();
-      press(touch, false);
-      this.tell('touch-cancel', touch);
-      this.down = this.down.filter(t => t !== touch);
-    }
+    for (const touch of this.down.filter(t => id === undefined || t.id === id)) this.leave('touch-cancel', touch);
+  }
+
+  /** Told once, also when whoever hears it takes all fingers away. */
+  private leave(kind: 'touch-end' | 'touch-cancel', touch: Touch): void {
+    if (touch.leaves) return;
+    touch.leaves = true;
+    touch.delta = vec();
+    press(touch.targets, false);
+    this.tell(kind, touch);
+    this.down = this.down.filter(t => t !== touch);
   }
 
   get count(): number {
@@ -167,6 +171,7 @@ class Touches {
     if (!taker || touch.targets.length === 1) return;
     const others = touch.targets.filter(t => t !== taker);
     touch.targets = [taker];
+    press(others, false);
     for (const { node } of others) {
       const event = new TouchEvent('touch-cancel', touch, this.down);
       event.take();
@@ -208,8 +213,8 @@ class Touches {
   }
 }
 
-function press(touch: Touch, down: boolean): void {
-  for (const { node } of touch.targets) {
+function press(targets: Target[], down: boolean): void {
+  for (const { node } of targets) {
     if (!node.yields || node.pressed === down) continue;
     node.pressed = down;
     node.changed();

@@ -13,7 +13,7 @@ export class Visual extends Component {
 
   protected changed(): void {
     this.version++;
-    this.node?.changed();
+    this.node.changed();
   }
 
   override onEnable(): void {
@@ -158,7 +158,7 @@ export class Label extends Visual {
 
   /** Size of the font as drawn: smaller than asked when the text must fit its node. */
   get drawnFont(): number {
-    if (!this.fit || !this.node) return this.fontSize;
+    if (!this.fit) return this.fontSize;
     const lines = this.lines;
     const wide = Math.max(...lines.map(textWidth), 0.01) * this.fontSize;
     const high = lines.length * this.lineHeight * this.fontSize;
@@ -166,7 +166,7 @@ export class Label extends Visual {
   }
 
   measure(): void {
-    if (this.node && !this.fit) {
+    if (!this.fit) {
       const lines = this.lines;
       this.node.setSize(
         Math.max(...lines.map(textWidth)) * this.fontSize,
@@ -202,7 +202,7 @@ export interface Stroke {
   color: string;
 }
 
-/** Painted by code: pens, scratching, ropes. What was drawn stays until it is cleared. */
+/** Painted by code: pens, scratching. It shows within its node, which needs a size, and stays until it is cleared. */
 export class Paint extends Visual {
   strokes: Stroke[] = [];
   /** How often it was cleared, so that the drawing layer knows when to start afresh. */

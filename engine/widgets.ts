@@ -44,14 +44,21 @@ export class ScrollView extends Component {
       this.frameMove = vec();
     });
     this.node.on('touch-move', e => this.pull(e));
-    const lift = () => {
-      this.held = false;
+    const lift = ({ touches }: TouchEvent) => {
+      // Another finger may still be on it.
+      this.held = touches.some(t => !t.leaves && t.targets.some(({ node }) => node === this.node));
     };
     this.node.on('touch-end', lift);
     this.node.on('touch-cancel', lift);
   }
 
+  /** A finger under which it is hidden may leave unheard. */
+  override onDisable(): void {
+    this.held = false;
+  }
+
   private pull(event: TouchEvent): void {
+    this.held = !event.touch.leaves;
     const { x, y } = event.location.minus(event.startLocation);
     this.follows ||= Math.max(this.horizontal ? Math.abs(x) : 0, this.vertical ? Math.abs(y) : 0) >= START;
     if (!this.follows) return;
@@ -150,8 +157,6 @@ export class EditBox extends Component {
   static blur: (box: EditBox) => void = () => {};
   isFocused = false;
   onChanged?: (text: string) => void;
-  onReturn?: () => void;
-  onEnded?: () => void;
 
   override onLoad(): void {
     this.node.on('touch-end', e => {

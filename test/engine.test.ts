@@ -19,10 +19,13 @@ import {
   nodes,
   onFault,
   registerComponents,
+  repeat,
+  resources,
   rotateBy,
   ScrollView,
   scaleTo,
   sequence,
+  together,
   touches,
   vec,
   wait,
@@ -96,6 +99,14 @@ describe('life-cycle', () => {
     n.active = true;
     run(0.15);
     expect(count).toBe(3);
+    // Many periods in one slow frame, of which the first ends it all.
+    ticking.unscheduleAll();
+    ticking.schedule(() => {
+      count++;
+      n.destroy();
+    }, 0.01);
+    loop.step(0.1);
+    expect(count).toBe(4);
   });
 });
 
@@ -107,7 +118,7 @@ describe('steps', () => {
     n.run(
       call(() => log.push('now')),
       fadeIn(0.1),
-      wait(0.3),
+      repeat(10, together(wait(0.01), wait(0.03))),
       wait(2),
       call(() => log.push((loop.time - at).toFixed(2))),
     );
@@ -180,6 +191,12 @@ describe('touches', () => {
     below.passesTouches = true;
     holder.off('touch-start');
     touches.end(touches.start(vec(310, 300)));
+    expect(log.splice(0)).toEqual(['below', 'above']);
+    // What only listened for something that has gone is no longer in the way.
+    const visitor = box('visitor', 0, 0);
+    box('lid', 310, 300).on('touch-end', () => {}, visitor);
+    visitor.destroy();
+    touches.end(touches.start(vec(310, 300)));
     expect(log).toEqual(['below', 'above']);
   });
 
@@ -201,6 +218,21 @@ describe('touches', () => {
     expect(touches.start(vec(900, 900))).toBe(0);
     touches.end(b, vec(700, 300));
     expect(log.filter(l => !/^\d/.test(l))).toEqual(['end 0 of 2', 'cancel 1']);
+  });
+
+  test('a touch ends once, also when that takes all fingers away', () => {
+    const log: string[] = [];
+    for (const x of [100, 300]) {
+      const n = box(`${x}`, x, 300);
+      n.on('touch-end', () => {
+        log.push(`end ${x}`);
+        touches.cancel();
+      });
+      n.on('touch-cancel', () => log.push(`cancel ${x}`));
+    }
+    touches.start(vec(100, 300));
+    touches.end(touches.start(vec(300, 300)));
+    expect([log, touches.count]).toEqual([['end 300', 'cancel 100'], 0]);
   });
 
   test('a button clicks wherever the finger has been, unless a scrolling area takes the touch over', () => {
@@ -245,6 +277,30 @@ describe('touches', () => {
     view.get(ScrollView)!.scrollToTop();
     run(frame);
     expect(content.parentBox().top).toBeCloseTo(200);
+  });
+
+  test('a list stays with its finger while another one comes and goes', () => {
+    const view = box('view', 300, 300, 400);
+    box('content', 0, 0, 800, view);
+    let ends = 0;
+    view.addComponent(ScrollView, v => Object.assign(v, { onScrollEnded: () => ends++ }));
+    const finger = touches.start(vec(300, 300));
+    touches.move(finger, vec(300, 360));
+    run(frame);
+    touches.end(touches.start(vec(400, 300)));
+    run(1);
+    // It may also have been hidden for a moment.
+    view.active = false;
+    view.active = true;
+    touches.move(finger, vec(300, 350));
+    run(1);
+    expect(ends).toBe(0);
+    // One that leaves may take all others with it.
+    view.on('touch-end', () => touches.cancel());
+    touches.start(vec(400, 300));
+    touches.end(finger);
+    run(1);
+    expect(ends).toBe(1);
   });
 });
 
@@ -291,6 +347,37 @@ test('a fast piece does not pass a thin floor unseen', () => {
   expect(log).toEqual(['enter', 'exit']);
 });
 
+test('a piece that goes at its first contact meets nothing else', () => {
+  const log: string[] = [];
+  class Bubble extends Component {
+    onCollisionEnter({ node: other }: Collider) {
+      log.push(other.name);
+      this.node.destroy();
+    }
+  }
+  const [bubble] = ['bubble', 'thorn', 'thistle'].map(name => box(name, 300, 300));
+  for (const n of director.world.children) n.addComponent(Collider);
+  bubble.addComponent(Bubble);
+  collision.enabled = true;
+  run(3 * frame);
+  expect(log).toEqual(['thorn']);
+});
+
+test('everybody who waits for a thing gets it, whatever the first does with it', () => {
+  const faults: string[] = [];
+  onFault((_error, where) => faults.push(where));
+  resources.source = (_path, answer) => void loop.after(0.1, () => answer(null, 7));
+  let got: unknown;
+  resources.load('thing', () => {
+    throw new Error('broken');
+  });
+  resources.load('thing', (_error, thing) => {
+    got = thing;
+  });
+  run(0.3);
+  expect([got, faults]).toEqual([7, ['answer of "thing"']]);
+});
+
 describe('templates', () => {
   class Riddle extends Component {
     appleNode = nodes(3);
@@ -328,11 +415,21 @@ describe('templates', () => {
       { component: 'Riddle', nodes: [apples[0], { name: 'hand' }] },
       /appleNode: 3 nodes are wanted, the template gives 1/,
     ],
+    [
+      'one name for several',
+      { component: 'Riddle', fields: { appleNode: 'apple1' }, nodes: [...apples, { name: 'hand' }] },
+      /Riddle\.appleNode: "apple1" is no list/,
+    ],
     ['an unknown component', { component: 'Ridle' }, /no component "Ridle"/],
     [
       'an unknown field',
       { component: 'Riddle', fields: { wrong: 1 }, nodes: [...apples, { name: 'hand' }] },
       /no field "wrong"/,
+    ],
+    [
+      'a code in quotes',
+      { component: 'Riddle', fields: { right: '2' }, nodes: [...apples, { name: 'hand' }] },
+      /Riddle\.right: "2" is no number/,
     ],
     ['a tap nobody hears', { nodes: [{ name: 'a', tap: 'onNothing' }] }, /node "a" is bound to "onNothing"/],
   ];

@@ -8,7 +8,7 @@ import { Pace } from '../engine/web/clock.ts';
 import type { Painter, Sheet } from '../engine/web/painter.ts';
 import { pictures } from '../engine/web/pictures.ts';
 import { type Direction, poseSense, type Reading, skyOf } from '../engine/web/poses.ts';
-import { patiently, request } from '../engine/web/request.ts';
+import { fetched, patiently, request } from '../engine/web/request.ts';
 import { Shared, sheets } from '../engine/web/sheets.ts';
 import { browserStore } from '../engine/web/store.ts';
 import { drawn } from '../engine/web/svg.ts';
@@ -218,6 +218,34 @@ test('what got lost on the way is asked for again, but not for ever', async () =
   await expect(patiently(lost(9), [0, 0])).rejects.toThrow('lost 3');
 });
 
+test('a file that breaks off or falls silent is asked for again, and one that comes slowly is waited for', async () => {
+  vi.useFakeTimers();
+  let asked = 0;
+  vi.stubGlobal('fetch', async (_path: string, { signal }: { signal: AbortSignal }) => {
+    const way = ['breaks off', 'falls silent', 'comes slowly'][asked++];
+    const start = async (file: ReadableStreamDefaultController) => {
+      signal.addEventListener('abort', () => file.error(signal.reason));
+      for (const letter of 'slowly') {
+        file.enqueue(new TextEncoder().encode(letter));
+        if (way === 'breaks off') return file.error(new TypeError('the network is gone'));
+        if (way === 'falls silent') return;
+        await new Promise(done => setTimeout(done, 8000));
+      }
+      file.close();
+    };
+    return new Response(new ReadableStream({ start: file => void start(file) }));
+  });
+  try {
+    const text = fetched('file').then(file => file.text());
+    await vi.advanceTimersByTimeAsync(70_000);
+    expect(await text).toBe('slowly');
+    expect(asked).toBe(3);
+  } finally {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  }
+});
+
 test('a picture that gets lost is asked for until it is shown; one that does not exist is asked for once', async () => {
   vi.useFakeTimers();
   const asked = { fish: 0, none: 0 };
@@ -351,4 +379,19 @@ test('a template brings the pictures, letters and components of the pieces that 
   expect([...wants.components]).toEqual(['Riddle', 'Counter', 'Surprise']);
   expect(Object.fromEntries(wants.pictures)).toEqual({ 'noto:egg': 200, box: 40, 'lamp-on': 200, 'lamp-off': 200 });
   expect([...wants.letters]).toEqual(expect.arrayContaining(['确', '定']));
+});
+
+test('letters that got lost are asked for also where the browser takes them for ready', async () => {
+  const load = vi.fn(async () => []);
+  const lost = new Set([{ status: 'error', unicodeRange: 'U+4E00-4E05, U+725B' }]);
+  vi.stubGlobal('document', {
+    fonts: Object.assign(lost, { check: () => true, load }),
+    querySelectorAll: () => [],
+    createElement: () => ({ getContext: () => undefined }),
+  });
+  const { lettersReady } = await import('../engine/web/texts.ts');
+  expect(lettersReady('马')).toBe(true);
+  await lettersReady('牛马');
+  expect(load).toHaveBeenCalledOnce();
+  vi.unstubAllGlobals();
 });

@@ -179,6 +179,7 @@ export class CardPainter implements Painter {
   /** Also after the card has lost everything. */
   setUp(): void {
     const { gl } = this;
+    this.isRefused = false;
     this.held = [];
     this.used = [];
     this.layers = [];

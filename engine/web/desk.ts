@@ -1,5 +1,5 @@
 /** Lets a mouse and a keyboard do what needs two fingers or a phone in the hand. */
-import { type Pose, touches } from '../index.ts';
+import { loop, type Pose, touches } from '../index.ts';
 import { frame } from './frame.ts';
 import { pretendPose } from './motion.ts';
 import { showNote } from './notes.ts';
@@ -7,9 +7,9 @@ import { showNote } from './notes.ts';
 const POSES: [Pose, string][] = [
   ['SHAKE', '摇一摇手机'],
   ['HANDSTAND', '把手机倒过来'],
-  ['ADOWN', '把手机屏幕朝下'],
+  ['ADOWN', '把手机屏幕朝下放'],
   ['FRONT', '把手机平放'],
-  ['SIDE_LIE_TOWARD_RIGHT', '把手机向右侧放'],
+  ['SIDE_LIE_TOWARD_RIGHT', '把手机向右转，横过来'],
   ['THROW', '把手机向上一抛'],
 ];
 /** A throw is over by itself, after so many seconds. */
@@ -65,6 +65,10 @@ function lift(finger: Pinned): void {
   touches.end(finger.touch);
 }
 
+function liftAll(): void {
+  for (const finger of [...pinned]) lift(finger);
+}
+
 export function watchKeys(): void {
   let held: string | undefined;
   const end = () => {
@@ -75,7 +79,7 @@ export function watchKeys(): void {
   };
   addEventListener('keydown', event => {
     if (event.target instanceof HTMLInputElement || event.repeat || event.ctrlKey || event.metaKey) return;
-    if (event.key === 'Escape') for (const finger of [...pinned]) lift(finger);
+    if (event.key === 'Escape') liftAll();
     const [pose, text] = POSES[Number(event.key) - 1] ?? [];
     if (!pose) return;
     held = event.key;
@@ -85,6 +89,8 @@ export function watchKeys(): void {
   });
   addEventListener('keyup', event => event.key === held && end());
   addEventListener('blur', end);
+  // The game itself lets go of all fingers when a level is solved or a scene ends.
+  loop.every(0, () => touches.count || liftAll());
 }
 
 /** A small question mark beside the frame, where a wide window has room for it, tells of all this. */

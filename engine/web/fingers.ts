@@ -23,12 +23,14 @@ export function watchFingers(claims: Claim): void {
   element.addEventListener('pointerdown', event => {
     if (event.target instanceof HTMLInputElement || event.button !== 0) return;
     event.preventDefault();
+    const { clientX: x, clientY: y } = event;
+    // As the player sees it: without the keyboard the page may lie elsewhere.
+    const at = frame.place(x, y);
     leaveTyping();
     if (claims(event)) return;
     lift(event, true);
     element.setPointerCapture(event.pointerId);
-    const { clientX: x, clientY: y } = event;
-    const touch = touches.start(frame.place(x, y));
+    const touch = touches.start(at);
     // A finger that still rests there from before a change of scene has lost its number to this one.
     for (const [pointer, old] of fingers) if (old.touch === touch) fingers.delete(pointer);
     fingers.set(event.pointerId, { touch, x, y, moved: false });

@@ -1,7 +1,7 @@
 /** The frame of the game in the browser's window: its size, its turn, and where a finger is in it. */
 import { DESIGN, device, type Vec, vec, view } from '../index.ts';
 
-/** Windows at least this wide and high (CSS pixels) belong to large screens, which need fewer dots per pixel. */
+/** Screens at least this wide and high (CSS pixels) are large: they are no phones, and need fewer dots per pixel. */
 const LARGE = 700;
 
 class Frame {
@@ -46,9 +46,10 @@ class Frame {
 
   /** World place of a point in the window; points beside the frame count as on its edge. */
   place(clientX: number, clientY: number): Vec {
-    const page = this.page.getBoundingClientRect();
-    const x = clientX - page.left - page.width / 2;
-    const y = clientY - page.top - page.height / 2;
+    // Where it stands by now: a keyboard may have squeezed the page around it, and the browser may have scrolled it.
+    const box = this.element.getBoundingClientRect();
+    const x = clientX - box.left - box.width / 2;
+    const y = clientY - box.top - box.height / 2;
     const turn = rad(this.turn + this.pretended);
     const [cos, sin] = [Math.round(Math.cos(turn)), Math.round(Math.sin(turn))];
     const right = (x * cos + y * sin) / this.width + 0.5;
@@ -85,8 +86,9 @@ class Frame {
     const typing = document.activeElement instanceof HTMLInputElement;
     if (typing && page.width === this.seenWidth) return;
     this.seenWidth = page.width;
-    // A phone is always played upright. A tablet may lie either way, but not turn while its pose matters.
-    const isSmall = Math.min(page.width, page.height) < LARGE;
+    // A phone is always played upright. A tablet may lie either way, but not turn while its pose matters; its browser
+    // may have only a part of the screen.
+    const isSmall = Math.min(screen.width, screen.height) < LARGE;
     const upright = device.isPhone && isSmall ? 0 : (this.heldAngle ?? angle());
     this.turn = (((upright - angle()) % 360) + 360) % 360;
     const sideways = this.turn % 180 !== 0;

@@ -19,7 +19,7 @@ import { watchFingers } from './fingers.ts';
 import { frame } from './frame.ts';
 import { askForMotion, stopWatchingPose, watchPose } from './motion.ts';
 import type { Painter } from './painter.ts';
-import { request } from './request.ts';
+import { isReplaced, patiently, request } from './request.ts';
 import { copy, openPage, share } from './sharing.ts';
 import { browserSound } from './sound.ts';
 import { type Modules, webSource } from './source.ts';
@@ -28,8 +28,6 @@ import { browserStore } from './store.ts';
 import { lettersReady } from './texts.ts';
 import { allowTyping, followTyping } from './typing.ts';
 import type { Pieces } from './wants.ts';
-
-export { showNote } from './notes.ts';
 
 export interface Content {
   /** Pieces and box looks that templates refer to, by name. */
@@ -61,9 +59,9 @@ export async function openWeb(content: Content): Promise<void> {
     frame.element.prepend(painter.canvas);
     resize();
   };
-  const paintPlainly = async () => {
-    const { PlainPainter } = await import('./plain.ts');
-    paintWith(new PlainPainter());
+  const paintPlainly = async (isWanted = () => true) => {
+    const { PlainPainter } = await patiently(() => import('./plain.ts'));
+    if (isWanted()) paintWith(new PlainPainter());
   };
   // On fine screens smooth edges cost more than they show.
   const card = CardPainter.open(devicePixelRatio < 2);
@@ -72,12 +70,13 @@ export async function openWeb(content: Content): Promise<void> {
     card.onRefused = paintPlainly;
     card.canvas.addEventListener('webglcontextlost', event => {
       event.preventDefault();
-      wait = loop.after(LOST, paintPlainly);
+      // The card may be back before the other painter is here.
+      wait = loop.after(LOST, () => paintPlainly(() => card.gl.isContextLost()));
     });
     card.canvas.addEventListener('webglcontextrestored', () => {
       loop.cancel(wait);
       card.setUp();
-      stage.restart();
+      paintWith(card);
     });
     paintWith(card);
   } else await paintPlainly();
@@ -94,9 +93,13 @@ export async function openWeb(content: Content): Promise<void> {
     watchKeys();
     offerHelp();
   }
+  let ratio = devicePixelRatio;
   runClock(
     seconds => guard(() => loop.step(seconds), 'frame'),
     seconds => {
+      // A window that is taken to a finer screen may keep its size, and not every browser tells of it.
+      if (ratio !== devicePixelRatio) resize();
+      ratio = devicePixelRatio;
       guard(followTyping, 'typing');
       guard(() => stage.draw(seconds), 'drawing');
     },
@@ -119,6 +122,11 @@ function fillDevice(): void {
     openPage,
     endAbove: height => frame.endAbove(height),
     restart: () => location.reload(),
+    renew: () =>
+      void isReplaced().then(
+        yes => yes && location.reload(),
+        () => {},
+      ),
     isPhone,
     // Browsers give sensor readings to secure pages only.
     hasMotionSensors: isPhone && isSecureContext && 'DeviceMotionEvent' in globalThis,

@@ -1,17 +1,5 @@
 /** How each kind of visual component appears on the screen. */
-import {
-  EditBox,
-  Label,
-  loop,
-  Mask,
-  type Node,
-  Paint,
-  Panel,
-  Sprite,
-  type Stroke,
-  type Visual,
-  view,
-} from '../index.ts';
+import { EditBox, Label, loop, Mask, type Node, Paint, Panel, Sprite, type Stroke, type Visual } from '../index.ts';
 import { type BoxLook, type Box as BoxTexture, boxes, RIM, scribble } from './boxes.ts';
 import { newPen, taken } from './canvas.ts';
 import type { Cut, Edges, Part } from './painter.ts';
@@ -39,6 +27,8 @@ export abstract class Look<V extends Visual = Visual> {
   parts: Part[] = [];
   /** Shows the parts only where this one is. */
   sector?: Part;
+  /** Dots per unit with which it was shown last. */
+  protected dots = 0;
   private seen = '';
 
   constructor(readonly visual: V) {}
@@ -52,6 +42,7 @@ export abstract class Look<V extends Visual = Visual> {
     const state = `${this.visual.version} ${width} ${height} ${anchorX} ${anchorY} ${color} ${dots} ${this.visual.enabled}`;
     if (state === this.seen) return;
     this.seen = state;
+    this.dots = dots;
     this.show(dots);
     if (!this.visual.enabled) this.parts = [];
   }
@@ -123,7 +114,8 @@ class SpriteLook extends Look<Sprite> {
     const arrived = () => {
       if (this.isFree || pic !== this.key || size !== this.size) return;
       this.fetch(pic, dots, size);
-      this.lay();
+      // It may have grown in the meantime.
+      this.show(this.dots);
       loop.changes++;
     };
     const taken = pic && size ? pictures.take(pic, want, arrived, tiles) : undefined;
@@ -266,7 +258,7 @@ class LabelLook extends Look<Label> {
       ready.then(() => {
         if (this.isFree) return;
         this.text.forget();
-        this.show(dots);
+        this.show(this.dots);
         loop.changes++;
       });
     }
@@ -294,15 +286,8 @@ class PaintLook extends Look<Paint> {
   private round = -1;
   private size = '';
 
-  /** Paint on a node without size may lie anywhere on the screen around it. */
-  private get sheetArea(): Area {
-    const { width, height } = this.node;
-    if (width && height) return this.area;
-    return { x: -view.width, y: -view.height, width: 2 * view.width, height: 2 * view.height };
-  }
-
   protected show(dots: number): void {
-    const area = this.sheetArea;
+    const { area } = this;
     const size = Object.values(area).join(' ');
     if (size !== this.size) {
       this.size = size;
@@ -401,7 +386,7 @@ export class MaskLook {
   follow(dots: number, looks: Look[]): void {
     const mask = this.node.get(Mask);
     const { left, top, width, height } = this.node.ownBox;
-    const state = `${mask?.version} ${mask?.enabled} ${left} ${top} ${width} ${height} ${this.node.clips}`;
+    const state = `${mask?.version} ${mask?.enabled} ${left} ${top} ${width} ${height} ${dots} ${this.node.clips}`;
     if (state === this.seen) return;
     this.seen = state;
     this.free();

@@ -132,6 +132,8 @@ function expectMotion(): void {
 }
 
 function tellWhenCalm(): void {
+  // The sensors of some phones begin late.
+  if (isFelt) return;
   if (touches.count) touchedAt = performance.now();
   if (performance.now() - touchedAt < CALM * 1000) {
     note = setTimeout(tellWhenCalm, 500);

@@ -149,7 +149,7 @@ class Pictures {
         if (!(error instanceof Missing)) this.lost.add(key);
         throw error;
       })
-      .then(async answer => (isAddress(key) ? framed(await answer.blob()) : answer.text()))
+      .then(file => (isAddress(key) ? framed(file) : file.text()))
       // It may have come with a template in the meantime.
       .then(svg => this.all.get(key) ?? this.read(key, svg));
     load.catch(error => console.error(`[picture] "${key}" did not load:`, error)).then(() => this.loads.delete(key));
@@ -203,8 +203,10 @@ class Pictures {
       .sort((a, b) => b.drawing.lastUse - a.drawing.lastUse);
     let dots = 0;
     for (const { picture, drawing } of spare) {
+      // The newest stays however large it is: somebody waits for it.
+      const stays = dots < SPARE * this.screen;
       dots += drawing.dots;
-      if (dots < SPARE * this.screen) continue;
+      if (stays) continue;
       drawing.free();
       picture.drawings.splice(picture.drawings.indexOf(drawing), 1);
     }

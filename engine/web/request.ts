@@ -34,14 +34,38 @@ export async function patiently<T>(ask: () => Promise<T>, pauses = AGAIN): Promi
   return ask();
 }
 
-/** Brings a file of the game. */
-export const fetched = (path: string): Promise<Response> =>
+/** Brings a file of the game, whole. A slow network may take its time, as long as something comes. */
+export const fetched = (path: string): Promise<Blob> =>
   patiently(async () => {
-    const answer = await fetch(path, { signal: within(PATIENCE) });
-    if (answer.ok) return answer;
-    const reason = `${path} answers with status ${answer.status}`;
-    throw answer.status < 500 ? new Missing(reason) : new Error(reason);
+    const end = new AbortController();
+    let silence: ReturnType<typeof setTimeout> | undefined;
+    const listen = () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => end.abort(), PATIENCE * 1000);
+    };
+    listen();
+    const answer = await fetch(path, { signal: end.signal });
+    if (!answer.ok) {
+      const reason = `${path} answers with status ${answer.status}`;
+      throw answer.status < 500 ? new Missing(reason) : new Error(reason);
+    }
+    const heard = new TransformStream({
+      transform(part, file) {
+        listen();
+        file.enqueue(part);
+      },
+    });
+    return new Response(answer.body!.pipeThrough(heard), answer).blob();
   });
+
+/** Whether the host has another edition of this page by now: the start of the game travels in it, and names its files. */
+export async function isReplaced(): Promise<boolean> {
+  const answer = await fetch(location.href, { cache: 'no-store', signal: within(PATIENCE) });
+  const page = await answer.text();
+  // A network that wants a login first answers with a page of its own.
+  const isGame = answer.ok && page.includes(`<title>${document.title}</title>`);
+  return isGame && !page.includes(document.querySelector('script[type=module]')?.textContent ?? '');
+}
 
 /** Ends what takes longer than so many seconds. */
 function within(seconds: number): AbortSignal {

@@ -60,9 +60,8 @@ export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
   async function read(path: string): Promise<Template> {
     const known = brought.get(path);
     if (known) return known;
-    const { brings, ...template }: Template & { brings?: Brought } = await (
-      await fetched(`resources/${path}.json`)
-    ).json();
+    const file = await fetched(`resources/${path}.json${import.meta.env.EDITION ?? ''}`);
+    const { brings, ...template }: Template & { brings?: Brought } = JSON.parse(await file.text());
     if (brings) {
       pictures.know(brings.pictures);
       Object.assign(pieces, brings.pieces);

@@ -94,7 +94,7 @@ export class Stage {
   }
 
   /** Builds everything up again, because the graphics card has lost it, or for another painter. */
-  restart(painter = this.painter): void {
+  restart(painter: Painter): void {
     if (this.world) this.drop(this.world);
     this.world = undefined;
     this.painter = sheets.painter = painter;

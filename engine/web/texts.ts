@@ -99,7 +99,7 @@ export class Text {
 export function lettersReady(text: string): true | Promise<void> {
   const font = `20px ${FONT}`;
   try {
-    if (!text.trim() || document.fonts.check(font, text)) return true;
+    if (!text.trim() || (document.fonts.check(font, text) && !isLost(text))) return true;
   } catch {
     return true;
   }
@@ -110,8 +110,20 @@ export function lettersReady(text: string): true | Promise<void> {
   return patiently(load).catch(() => {});
 }
 
-/** Browsers never ask again for a part of a font that did not arrive, unless its style is new. */
+/** Whether one of these letters is in a part of the font that did not arrive. WebKit takes such a part for ready. */
+function isLost(text: string): boolean {
+  const codes = Array.from(text, letter => letter.codePointAt(0)!);
+  const lost = [...document.fonts].filter(face => face.status === 'error');
+  return lost
+    .flatMap(face => face.unicodeRange.split(','))
+    .some(range => {
+      const [first, last = first] = range.split('-').map(code => Number.parseInt(code.replace('U+', ''), 16));
+      return codes.some(code => code >= first && code <= last);
+    });
+}
+
+/** Browsers never ask again for a part of a font that did not arrive, unless its style reads differently. */
 function renewFaces(): void {
   for (const style of document.querySelectorAll('style'))
-    if (style.textContent?.includes('@font-face')) style.textContent = `${style.textContent}`;
+    if (style.textContent?.includes('@font-face')) style.append(' ');
 }

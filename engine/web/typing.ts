@@ -1,5 +1,5 @@
 /** Lays a real text field over an edit box while the player types in it. */
-import { EditBox, guard, Label, loop } from '../index.ts';
+import { EditBox, Label, loop } from '../index.ts';
 import { frame } from './frame.ts';
 import { FONT } from './texts.ts';
 
@@ -22,10 +22,7 @@ export function allowTyping(): void {
   field.addEventListener('input', () => tell());
   field.addEventListener('keydown', event => {
     // Enter that only picks a Chinese word is not the end of the answer.
-    if (event.key !== 'Enter' || event.isComposing || composing) return;
-    const returned = box;
-    leave();
-    guard(() => returned?.onReturn?.(), 'edit box');
+    if (event.key === 'Enter' && !event.isComposing && !composing) leave();
   });
   field.addEventListener('blur', () => leave());
   EditBox.focus = enter;
@@ -73,7 +70,6 @@ function leave(): void {
   field.remove();
   // Some phones leave the page where the keyboard had pushed it.
   scrollTo(0, 0);
-  if (left.isValid) guard(() => left.onEnded?.(), 'edit box');
 }
 
 /** Half-typed sounds of a Chinese word are not yet text. */
