@@ -7,12 +7,11 @@ import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { openPanel } from '../script/ui/base/openPanel.ts';
-import { type Game, startGame, strict } from './support/game.ts';
+import { find, type Game, startGame, strict } from './support/game.ts';
 import { playAt } from './support/gameScene.ts';
+import { cleared, stored } from './support/record.ts';
 
 const plain = { ...settings };
-const cleared = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
-const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
 
 beforeEach(() => {
   strict();
@@ -41,10 +40,7 @@ async function home(host: string, record: Record<string, unknown> = {}): Promise
   settings.api = 'https://backend.test/';
   if (host.startsWith('APPLINK')) settings.platform = host;
   else if (host) vi.stubGlobal('tt', { getSystemInfoSync: () => ({ appName: host }), shareAppMessage: vi.fn() });
-  const lsd = { firstTimeToPlay: false, clearLv: cleared(24), ...record };
-  const storage = Object.fromEntries(
-    Object.entries(lsd).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]),
-  );
+  const storage = stored({ firstTimeToPlay: false, clearLv: cleared(24), ...record });
   const game = await startGame({ storage, until: 'quimbel_start', machine: { request: backend } });
   Object.assign(shared.lauchConfig, { feedbackBtn: 1 });
   director.loadScene('quimbel_start');
@@ -131,6 +127,21 @@ test('whichever invitation is tapped, each is paid once, and a refused one can b
     expect([shown('$rewardBtn').length, shown('$completeBtn').length]).toEqual([left, 3 - left]);
   }
   expect([grants, waiting.length]).toEqual([['invite1', 'invite1', 'invite2', 'invite3'], 0]);
+});
+
+test('a list of friends that overtakes the answer to a claim takes no invitation away', async () => {
+  const game = await home('douyin_lite');
+  const { douyinLiteGold } = fw.cls;
+  game.tap('douyinLiteInviteGiftBtn');
+  game.step(0.5);
+  const waiting: ((json?: unknown) => void)[] = [];
+  device.request = (_asked, answer) => void waiting.push(answer);
+  game.tap('$rewardBtn');
+  douyinLiteGold.refreshAllShareConfig();
+  const [claim, list] = waiting;
+  list({ data: { ...friends, claimed: 1 } });
+  claim({ data: { granted: true } });
+  expect(douyinLiteGold.friendHelpRewardTotal).toBe(1);
 });
 
 test.each<[taps: string, gold: number | undefined, paid: number]>([

@@ -1,6 +1,19 @@
 /** Inside every app a watched video earns its reward once, and whatever the host does the player goes on playing. */
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Button, device, director, Label, loop, Node, type Request, touches, vec, view } from '../engine/index.ts';
+import {
+  Button,
+  device,
+  director,
+  Label,
+  loop,
+  Node,
+  onFault,
+  type Request,
+  resources,
+  touches,
+  vec,
+  view,
+} from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
@@ -8,6 +21,7 @@ import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { quimbel_oppoInsertAds } from '../script/ui/around/quimbel_oppoInsertAds.ts';
 import { type Game, type Start, startGame, strict } from './support/game.ts';
 import { hostOf, rowOf, type Video } from './support/hosts.ts';
+import { cleared } from './support/record.ts';
 
 const plain = { ...settings };
 const units = Object.fromEntries(Object.keys(settings.adUnits).map(kind => [kind, `${kind}-unit`]));
@@ -85,6 +99,8 @@ describe.each(Object.entries(TEXTS))('in %s', (platform, [early, failed, missing
   // One run for all videos: what a host still says of the last one must not touch the next.
   beforeAll(async () => {
     game = await inside(platform, 'watched', { machine: { now: () => new Date(now) } });
+    // Each test brings the app anew.
+    vi.unstubAllGlobals();
   });
 
   test.each<[Video, 0 | 1, string?]>([
@@ -180,13 +196,14 @@ describe('videos', () => {
     },
   );
 
-  test('may rest on their last picture for as long as the player likes', async () => {
+  test('may rest on their last picture for as long as the player likes, also with a thumb at the edge', async () => {
     let now = 0;
     let close = (_result: object) => {};
     await inside('WECHAT_GAME', 'watched', { machine: { now: () => new Date(now) } });
     const video = { show: () => {}, onClose: (heardClose: typeof close) => (close = heardClose) };
     vi.stubGlobal('wx', { createRewardedVideoAd: () => video });
     const answer = vi.fn();
+    touches.start(vec());
     fw.sdk.showVideoAD(answer, '');
     await settle();
     now = 900_000;
@@ -203,7 +220,8 @@ describe('videos', () => {
     fw.sdk.showVideoAD(first, '');
     now = 45_000;
     fw.sdk.showVideoAD(second, '');
-    expect([first.mock.calls, second.mock.calls]).toEqual([[[NOT_LOADED, Code.AD_ERROR]], []]);
+    // With this code no share stands in for it.
+    expect([first.mock.calls, second.mock.calls]).toEqual([[[NOT_LOADED, Code.NOT_READY]], []]);
     expect(told.filter(([, method]) => method === 'showVideo')).toHaveLength(2);
   });
 
@@ -219,20 +237,44 @@ describe('videos', () => {
     expect([answer.mock.calls, music]).toEqual([[[NOT_LOADED, Code.AD_ERROR]], true]);
   });
 
-  test('that load too late are not forced on the player', async () => {
+  test('that load too late are not forced on the player, nor is a share in their place', async () => {
     await inside('WECHAT_GAME');
-    const show = vi.fn();
+    shared.lauchConfig.share = 1;
+    const [show, shareAppMessage] = [vi.fn(), vi.fn()];
     let arrive = () => {};
     const load = () => new Promise<void>(done => (arrive = done));
-    vi.stubGlobal('wx', { createRewardedVideoAd: () => ({ load, show, onClose: () => {} }) });
+    vi.stubGlobal('wx', { createRewardedVideoAd: () => ({ load, show, onClose: () => {} }), shareAppMessage });
     const answer = vi.fn();
-    fw.sdk.showVideoAD(answer, '');
+    shared.QQPlayLookVideo(cst.VideoADType.GAME_TIPS, answer);
+    loop.step(1);
     expect(music).toBe(false);
     for (let t = 0; t < 25; t++) loop.step(1);
-    expect([answer.mock.calls, music]).toEqual([[[NOT_LOADED, Code.AD_ERROR]], true]);
+    expect([answer.mock.calls, music]).toEqual([[[0]], true]);
     arrive();
     await settle();
-    expect(show).not.toHaveBeenCalled();
+    expect([show.mock.calls, shareAppMessage.mock.calls]).toEqual([[], []]);
+  });
+
+  test('say in a browser that the network is gone when the panel that stands for them cannot be fetched', async () => {
+    const game = await startGame({ until: 'quimbel_start' });
+    vi.spyOn(resources, 'source').mockImplementation((_path, answer) => answer(new Error('offline')));
+    const say = vi.spyOn(shared.sceneMgr, 'showTipsUI');
+    const answer = vi.fn();
+    shared.QQPlayLookVideo(cst.VideoADType.GAME_TIPS, answer);
+    game.step(1.5);
+    expect([say.mock.lastCall, answer.mock.calls]).toEqual([['网络已断开，请检测网络连接'], []]);
+  });
+
+  test('silence the music also when a new scene has begun it while they loaded', async () => {
+    await inside('WECHAT_GAME');
+    let arrive = () => {};
+    const load = () => new Promise<void>(done => (arrive = done));
+    vi.stubGlobal('wx', { createRewardedVideoAd: () => ({ load, show: () => {} }) });
+    fw.sdk.showVideoAD(() => {}, '');
+    fw.cls.audio.play_music('tune', true);
+    arrive();
+    await settle();
+    expect(music).toBe(false);
   });
 
   test.each([
@@ -314,6 +356,18 @@ describe('other ads', () => {
     expect(asked('createRewardedVideoAd')[0]).toEqual({ adUnitId: unit });
   });
 
+  test('a banner that refuses to go, because the player has closed it, does not hold up the scene', async () => {
+    await inside('WECHAT_GAME');
+    const hide = vi.fn(() => {
+      throw new Error('closed');
+    });
+    vi.stubGlobal('wx', { createBannerAd: () => ({ show: () => {}, hide }) });
+    fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
+    onFault(() => {});
+    fw.sdk.hideBannerAd();
+    expect(hide).toHaveBeenCalledOnce();
+  });
+
   test('under review OPPO shows no banner, also when the review is told as a text', async () => {
     await inside('OPPO_GAME');
     for (const isAuditing of [1, '1', '0', 0]) {
@@ -330,7 +384,7 @@ describe('other ads', () => {
     const comesUp = async () => {
       fw.sdk.showInsertAd(cst.InsertADType.NORMAL);
       for (let i = 0; i < 3; i++) {
-        game.step(0.1);
+        game.step(0.2);
         await settle();
       }
       return game.shows('nativeAdBanner');
@@ -459,15 +513,15 @@ describe('other ads', () => {
     game.step(2);
     expect(game.shows('adBlock')).toBe(false);
     shared.lauchConfig.adsclose = 1;
-    show();
-    fw.sdk.hideBannerAd();
-    game.step(2);
-    expect(game.shows('adBlock')).toBe(false);
-    show();
+    for (let i = 0; i < 2; i++) show();
     game.step(2);
     expect(game.shows('adBlock')).toBe(true);
     game.tap('adBlock');
     expect([game.shows('adBlock'), asked('createBannerAd').at(-1)]).toEqual([false, 'hide']);
+    show();
+    fw.sdk.hideBannerAd();
+    game.step(2);
+    expect(game.shows('adBlock')).toBe(false);
   });
 
   test('on QQ no close button stands where a banner has failed, be it late', async () => {
@@ -682,7 +736,6 @@ describe('who the player is', () => {
     expect(lines).not.toMatch(/open-[78]|anon-7|secret-7/);
   });
 
-  const cleared = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
   test.each<[string, unknown, number, string[]]>([
     [
       'an older copy is replaced',
@@ -788,6 +841,48 @@ test.each([
   back();
   loop.step(1.1);
   expect(answer.mock.calls).toEqual([[result]]);
+});
+
+test('a host that throws where it has nothing to offer keeps nobody from playing', async () => {
+  Object.assign(settings, { platform: 'ZJTD', adUnits: units });
+  const refuse = () => {
+    throw new Error('not here');
+  };
+  const refused = { getSystemInfoSync: refuse, getGameRecorderManager: refuse, updateShareMenu: refuse };
+  vi.stubGlobal('tt', Object.assign(hostOf('ZJTD', 'watched').tt as object, refused));
+  onFault(() => {});
+  const game = await startGame({ until: 'quimbel_start' });
+  const answer = vi.fn();
+  shared.QQPlayLookVideo(cst.VideoADType.SHOP, answer);
+  game.step(1.05);
+  await settle();
+  game.step(0.3);
+  expect(answer.mock.calls).toEqual([[1]]);
+  expect([!!fw.cls.screenTap, shared.sceneMgr.node.passesTouches]).toEqual([true, true]);
+});
+
+test('two quick taps on a share are one share', async () => {
+  await inside('WECHAT_GAME');
+  const shareAppMessage = vi.fn();
+  vi.stubGlobal('wx', { shareAppMessage });
+  for (let i = 0; i < 2; i++) fw.cls.sov.share(() => {});
+  expect(shareAppMessage).toHaveBeenCalledOnce();
+});
+
+test('coming back from the page of a host that tells nothing is one share, however often it was asked for', async () => {
+  await inside('WECHAT_GAME');
+  const back: (() => void)[] = [];
+  vi.stubGlobal('wx', { shareAppMessage: () => {}, onShow: (came: () => void) => back.push(came) });
+  const answer = vi.fn();
+  for (let i = 0; i < 2; i++) {
+    fw.cls.sov.share(answer);
+    loop.step(2);
+  }
+  for (const came of back) came();
+  // The next one takes nothing away from it.
+  fw.cls.sov.share(() => {});
+  loop.step(1.1);
+  expect(answer.mock.calls).toEqual([['分享失败，请稍后再试'], [undefined]]);
 });
 
 interface Card {

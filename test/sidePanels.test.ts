@@ -9,6 +9,7 @@ import {
   memoryStore,
   type Node,
   type Request,
+  registerComponents,
   touches,
 } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
@@ -20,6 +21,7 @@ import { panel } from '../script/ui/base/panels.ts';
 import { ScenePanels } from '../script/ui/base/ScenePanels.ts';
 import { kwibo_vut_rank_item } from '../script/ui/item/kwibo_vut_rank_item.ts';
 import { type At, playAt } from './support/gameScene.ts';
+import { cleared } from './support/record.ts';
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -380,7 +382,7 @@ describe('the daily tasks', () => {
     const game = await over('kwibo_vut_Task', { storage, machine: { now: noon(1) } });
     videos();
     const watchAll = () => {
-      while (row(game, 5).state() === 0) {
+      for (let i = 0; i < 9 && row(game, 5).state() === 0; i++) {
         row(game, 5).tap(1);
         bus.emit('unityAds1');
         row(game, 5).tap(2);
@@ -421,10 +423,9 @@ describe('the daily tasks', () => {
   });
 
   test('each target of levels is paid once', async () => {
-    const clearLv = Object.fromEntries(Array.from({ length: 21 }, (_, i) => [i + 1, 1]));
-    const game = await over('kwibo_vut_Task', { record: { clearLv, keyCount: 0 } });
+    const game = await over('kwibo_vut_Task', { record: { clearLv: cleared(21), keyCount: 0 } });
     const titles: string[] = [];
-    while (row(game, 2).state() === 1) {
+    while (row(game, 2).state() === 1 && titles.length < 9) {
       titles.push(row(game, 2).title());
       row(game, 2).tap(2);
       game.tap('closeBtn');
@@ -440,6 +441,7 @@ describe('rows without a panel', () => {
   const text = (name: string) => ({ name, text: name });
 
   test('a ranked player shows a medal up to the third place', () => {
+    registerComponents({ kwibo_vut_rank_item });
     const parts = ['nameLabel', 'levelLabel', 'numLabel', 'titleLabel'].map(text);
     const medals = [1, 2, 3].map(i => ({ name: `numImg${i}` }));
     const nodes = [...parts, ...medals, { name: 'avatorImg', pic: 'noto:panda' }];

@@ -1,4 +1,4 @@
-/** What the game asks and tells its backend. Without a configured address nothing is sent, and nothing is answered. */
+/** What the game asks and tells its backend. Without a configured address nothing is sent, and the answer is nothing. */
 import { device, loop } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
@@ -91,13 +91,6 @@ export const backend = () => ({
     });
   },
 
-  reFreshHttpRequestConfig(): void {
-    console.log('[reFreshHttpRequestConfig]重新请求bms参数');
-    if (!this.url.path) return;
-    const take = (answer?: Answer) => this.takeLaunchAnswer(answer) && this.httpRequestAds();
-    this.ask(this.url.info, take, { version: cst.AppConst.BMS_VERSION });
-  },
-
   /** Takes over a launch configuration; true when there was one. Without an answer the run is in review mode. */
   takeLaunchAnswer(answer?: Answer): boolean {
     const payload = answer?.data.data;
@@ -117,10 +110,6 @@ export const backend = () => ({
     fw.sdk.setFeedId(lauchConfig.feedKey);
     if (fw.isIOS && lauchConfig.isAdsTrack) callNative('AppController', 'gainGameState');
     return true;
-  },
-
-  isAuditingOrIp(): boolean {
-    return this.isAuditing === 0 && this.isShieldIP === 0;
   },
 
   /** Whether the launch configuration's switch of that name is on. */
@@ -156,5 +145,18 @@ export const backend = () => ({
   getAdsInfo<Slot extends string>(slot: Slot): AdsInfo | (Slot extends 'icon' ? AdsInfo[] : never) | undefined {
     const found = this.adsList.filter(entry => entry.slot === slot);
     return (slot === 'icon' && found.length > 1 ? found : found[0]) as AdsInfo;
+  },
+
+  // ---- Idle: nothing in this edition asks for these
+
+  reFreshHttpRequestConfig(): void {
+    console.log('[reFreshHttpRequestConfig]重新请求bms参数');
+    if (!this.url.path) return;
+    const take = (answer?: Answer) => this.takeLaunchAnswer(answer) && this.httpRequestAds();
+    this.ask(this.url.info, take, { version: cst.AppConst.BMS_VERSION });
+  },
+
+  isAuditingOrIp(): boolean {
+    return this.isAuditing === 0 && this.isShieldIP === 0;
   },
 });

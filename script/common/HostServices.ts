@@ -54,10 +54,6 @@ export const hostServices = () => ({
     report(String(kind), record);
   },
 
-  CustomStat(name: string, params?: unknown): void {
-    report('custom', { name, params });
-  },
-
   subEvent(name: string, _more?: unknown): void {
     if (fw.isANDROID) callNative('AppActivity', 'sendMsg', name);
   },
@@ -91,18 +87,6 @@ export const hostServices = () => ({
     if (fw.isIOS) callNative('AppController', 'onCommentBtn');
   },
 
-  hiddenIosAd(): void {
-    if (fw.isIOS) callNative('AppController', 'hiddenAD');
-  },
-
-  isIOSNav(): boolean {
-    return fw.isIOS;
-  },
-
-  isAndroidNav(): boolean {
-    return fw.isANDROID;
-  },
-
   /** A phone with a notch. */
   isIphoneX(): boolean {
     return view.screenRatio > 2;
@@ -125,14 +109,6 @@ export const hostServices = () => ({
     this.wechatScreenHeight = info?.screenHeight ?? 0;
   },
 
-  isBiggerThanWechatVersion(version: string): boolean {
-    return isAtLeast(this.wechatVersion, version);
-  },
-
-  isBiggerThanWechatSDKVersion(version: string): boolean {
-    return isAtLeast(this.wechatSDKVersion, version);
-  },
-
   toOtherSmallGame(appId: string, _image?: string, path?: string): void {
     host()?.navigateToMiniProgram?.({ appId, path });
   },
@@ -145,5 +121,31 @@ export const hostServices = () => ({
 
   createImage(sprite: Sprite, url: string): void {
     sprite.pic = url;
+  },
+
+  // ---- Idle: nothing in this edition asks for these
+
+  CustomStat(name: string, params?: unknown): void {
+    report('custom', { name, params });
+  },
+
+  hiddenIosAd(): void {
+    if (fw.isIOS) callNative('AppController', 'hiddenAD');
+  },
+
+  isIOSNav(): boolean {
+    return fw.isIOS;
+  },
+
+  isAndroidNav(): boolean {
+    return fw.isANDROID;
+  },
+
+  isBiggerThanWechatVersion(version: string): boolean {
+    return isAtLeast(this.wechatVersion, version);
+  },
+
+  isBiggerThanWechatSDKVersion(version: string): boolean {
+    return isAtLeast(this.wechatSDKVersion, version);
   },
 });

@@ -29,7 +29,7 @@ export function launchDefaults(): Record<string, any> {
     rewardVideoKey: video,
     feedKey: feed,
     // Conditions, asked by their names; those that are missing are off.
-    winbox: 1,
-    videoicon: 1,
+    winbox: true,
+    videoicon: true,
   };
 }

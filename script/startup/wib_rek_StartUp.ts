@@ -19,7 +19,7 @@ import { launchTitle } from '../util/edition.ts';
 import { callNative, host, isInNativeApp } from '../util/host.ts';
 import { qttGame } from '../util/qtt.ts';
 import { initCtrlers_after_startUp } from './wib_rek_StartUp_CtrlerIniter.ts';
-import { initLocalStorageData, startDay } from './wib_rek_StartUp_DataIniter.ts';
+import { initLocalStorageData } from './wib_rek_StartUp_DataIniter.ts';
 import { startDebug } from './wib_rek_StartUp_DebugIniter.ts';
 
 declare module '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts' {
@@ -73,10 +73,8 @@ const globals = globalThis as Record<string, any>;
 
 function platformOf(custom: CustomPlatform): Platform | undefined {
   if (custom !== CustomPlatform.dev) return named(CustomPlatform[custom]);
-  // A build may also be made for a host that tells by itself what it is.
   const told = named(settings.platform);
   if (told !== undefined) return told;
-  if (settings.platform !== 'dev') console.error(`VITE_PLATFORM: there is no platform "${settings.platform}"`);
   if (isInNativeApp())
     return /android/i.test(globals.navigator.userAgent) ? Platform.NV_ANDROID_NORMAL : Platform.NV_IPHONE;
   // Quick games all find the same global object; it tells whose it is.
@@ -87,8 +85,7 @@ function platformOf(custom: CustomPlatform): Platform | undefined {
   });
 }
 
-const customPlatform = CustomPlatform[settings.platform as keyof typeof CustomPlatform] ?? CustomPlatform.dev;
-export const isInApp = (): boolean => platformOf(customPlatform) !== undefined;
+export const isInApp = (): boolean => platformOf(CustomPlatform.dev) !== undefined;
 
 /** The engine's own playback, under the hook. */
 const { play: playEffect } = effects;
@@ -120,6 +117,7 @@ export class StartUpMgr {
       console.error('framework startup fail', error);
       return;
     }
+    // Should the default ever be off, that holds for Toutiao and iOS alone.
     if (!fw.isZJTD && !fw.isIOS) kwibo_vut_Common.lauchConfig.isGrowthLine = 1;
     kwibo_vut_Common.reFreshHttpRequestShieldIP();
     kwibo_vut_Common.httpRequestShare();
@@ -149,7 +147,6 @@ export class StartUpMgr {
   }
 
   private lastOfStartUp(): void {
-    startDay();
     this.localDataSync();
     loop.after(FETCH_LEVELS, () => this.loadSubpackages());
     const { lvIndex } = fw.cls;
@@ -234,7 +231,7 @@ export class StartUpMgr {
 export class wib_rek_StartUp extends Component {
   testMode = settings.testMode;
   bmsPlatformForDebug = settings.bmsPlatformForDebug;
-  CustomPlatform = customPlatform;
+  CustomPlatform = CustomPlatform.dev;
   titleGavintor = maybeNode();
   titleMoxarel = maybeNode();
   titlePertolo = maybeNode();

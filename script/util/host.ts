@@ -1,4 +1,5 @@
 /** The app around the game, where there is one: a mini-game host with its global object, or a native shell. */
+import { guard } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { hostRow } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
 
@@ -94,10 +95,16 @@ export interface MiniGameHost {
   createMoreGamesButton?(options: object): { show(): void; hide(): void };
 }
 
-/** The global object of the host in which the game runs. */
+/** The global object of the host in which the game runs. What it refuses by throwing counts as not answered. */
 export function host<T = MiniGameHost>(): T | undefined {
   const row = hostRow(fw.pf);
-  return 'global' in row ? (globalThis as Record<string, any>)[row.global] : undefined;
+  const app = 'global' in row && (globalThis as Record<string, any>)[row.global];
+  if (!app) return undefined;
+  const get = (_: object, name: string) =>
+    typeof app[name] === 'function'
+      ? (...args: unknown[]) => guard(() => app[name](...args), `host ${name}`)
+      : app[name];
+  return new Proxy({}, { get }) as T;
 }
 
 type Bridge = (owner: string, method: string, ...args: (string | number)[]) => unknown;

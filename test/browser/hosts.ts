@@ -7,7 +7,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { phone, startGame } from '../../tools/look/browser.ts';
 import { hostOf, rowOf } from '../support/hosts.ts';
-import { inPage, PATIENCE, stands, tap } from './finger.ts';
+import { inPage, stands, tap } from './finger.ts';
 
 /** Pages that are open at the same time. */
 const AT_ONCE = 6;
@@ -44,7 +44,7 @@ async function playIn(page: Page, platform: string): Promise<void> {
     localStorage.setItem('pertolo:lsd_firstTimeToPlay', 'false');
   }`);
   await page.goto(`${game.address}?dev`);
-  await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+  await page.waitForFunction('window.game?.director.scene');
   await page.evaluate(inPage);
   const found = await page.evaluate('Object.keys(fw.Platform)[fw.pf]');
   if (found !== platform) throw new Error(`the game takes it for ${found}`);

@@ -39,6 +39,8 @@ export class SOVCtrler {
   private readonly sgRest = new Guard((...args: Parameters<SOVHandler['groupShare']>) =>
     this._sovHandler.groupShare(...args),
   );
+  /** When the share began that still waits for its answer. */
+  private sharedAt = Number.NEGATIVE_INFINITY;
 
   videoOrShare(videoType: string, done: VideoResult): void {
     this.video(videoType, done);
@@ -50,7 +52,7 @@ export class SOVCtrler {
 
   private _video(videoType: string, done: VideoResult): void {
     fw.ui.showToast('看完视频即可获得奖励');
-    // Until the film comes nobody can leave what asked for it.
+    // Until the host is asked for the film nobody can leave what wants it.
     const { node: cover } = kwibo_vut_Common.sceneMgr;
     cover.passesTouches = false;
     loop.after(1, () => {
@@ -59,8 +61,14 @@ export class SOVCtrler {
     });
   }
 
+  /** A second tap before the host's page covers the button asks for nothing: the page would come twice, and pay twice. */
   share(done: (error?: string) => void, shareType?: string): void {
-    this._sovHandler.cbShare(done, shareType);
+    if (loop.time - this.sharedAt < REST) return;
+    this.sharedAt = loop.time;
+    this._sovHandler.cbShare(error => {
+      this.sharedAt = Number.NEGATIVE_INFINITY;
+      done(error);
+    }, shareType);
   }
 
   // ---- for panels to come: no button shares in these ways yet

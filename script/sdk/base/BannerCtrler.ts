@@ -1,4 +1,5 @@
 /** One advertisement that the host draws over the game: built when it is first shown, then hidden and shown again. */
+import { guard } from '../../../engine/index.ts';
 import type { HostAd } from '../../util/host.ts';
 
 export class BannerCtrler {
@@ -23,7 +24,7 @@ export class BannerCtrler {
       () => {
         if (ad !== this.ad) return;
         // It may have been hidden while it was on its way.
-        if (this.hasHide) ad.hide?.();
+        if (this.hasHide) this.hide();
         else shown();
       },
       error => this.failed(ad, error),
@@ -32,7 +33,8 @@ export class BannerCtrler {
 
   hide(): void {
     this.hasHide = true;
-    this.ad?.hide?.();
+    // One that the player has closed may refuse.
+    guard(() => this.ad?.hide?.(), this.name);
     this.hidden();
   }
 
@@ -40,7 +42,7 @@ export class BannerCtrler {
     const { ad } = this;
     this.hide();
     this.ad = undefined;
-    ad?.destroy?.();
+    guard(() => ad?.destroy?.(), this.name);
   }
 
   private build(create: () => HostAd | undefined): HostAd | undefined {

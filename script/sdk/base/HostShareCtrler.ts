@@ -12,6 +12,8 @@ import PhoneShareCtrler from '../fake/wib_rek_FakeShareCtrler.ts';
 const NEWS = 1;
 
 export default class HostShareCtrler extends PhoneShareCtrler implements IShareCtrler {
+  private last?: ShareResult;
+
   override share(record: ShareRecord = {}, done: ShareResult = () => {}): void {
     const app = host();
     if (!app?.shareAppMessage) {
@@ -24,8 +26,13 @@ export default class HostShareCtrler extends PhoneShareCtrler implements IShareC
       if (!isAnswered) done(shared, isGuess);
       isAnswered = true;
     };
-    // Newer hosts do not tell how a share ended; whoever comes back from it is taken to have shared.
-    const returned = () => void loop.after(NEWS, () => answer(true, true));
+    this.last = answer;
+    // Newer hosts do not tell how a share ended; whoever comes back from it is taken to have shared, once, however often
+    // they have tapped before the host's page came.
+    const returned = () => {
+      const isLast = answer === this.last;
+      loop.after(NEWS, () => answer(isLast, true));
+    };
     app.onShow?.(returned);
     const { title = '', imageUrl, query } = record;
     app.shareAppMessage({ title, imageUrl, query, success: () => answer(true), fail: () => answer(false) });

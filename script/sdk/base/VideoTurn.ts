@@ -15,6 +15,8 @@ const NEWS = 2;
 const LOOK = 0.05;
 
 export const NOT_LOADED = '内容正在加载中，请稍后再试！';
+/** For a video that the host says nothing of. The player does something else by now: no page for a share may open. */
+export const GIVEN_UP = VideoADFailCode.NOT_READY;
 
 export class VideoTurn {
   private asker?: VideoResult;
@@ -37,7 +39,7 @@ export class VideoTurn {
   /** Refuses who comes while one runs, or too soon after it began: no video may end without its own asker. */
   refuses(done: VideoResult): boolean {
     // It never came: nobody can ask through a video.
-    if (this.age >= COMING * 1000) this.pending?.(NOT_LOADED, VideoADFailCode.AD_ERROR);
+    if (this.age >= COMING * 1000) this.pending?.(NOT_LOADED, GIVEN_UP);
     if (!this.pending && this.age >= this.gap) return false;
     done(TOO_SOON, VideoADFailCode.NOT_READY);
     return true;
@@ -53,10 +55,14 @@ export class VideoTurn {
     };
     this.asker = done;
     this.pending = end;
+    // A thumb that rests at the edge all the while touches nothing.
+    let resting = touches.count;
     this.watch = loop.every(LOOK, () => {
-      if (!touches.count || this.age < COMING * 1000) return;
+      const isNew = touches.count > resting;
+      resting = touches.count;
+      if (!isNew || this.age < COMING * 1000) return;
       loop.cancel(this.watch);
-      this.watch = loop.after(NEWS, () => end(NOT_LOADED, VideoADFailCode.AD_ERROR));
+      this.watch = loop.after(NEWS, () => end(NOT_LOADED, GIVEN_UP));
     });
     return end;
   }

@@ -61,7 +61,7 @@ export default class IosAdCtrler implements IADCtrler {
     if (this.turn.refuses(done)) return;
     const end = this.turn.begin((...answer) => {
       // Nothing was heard of the video, nor will be of its end.
-      if (answer[1] === VideoADFailCode.AD_ERROR) this.goOn();
+      if (answer[0] && answer[1] !== VideoADFailCode.NOT_COMPLITE) this.goOn();
       done(...answer);
     });
     if (!call('showVideoAd')) end(NOT_LOADED, VideoADFailCode.AD_ERROR);

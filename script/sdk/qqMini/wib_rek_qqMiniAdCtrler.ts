@@ -51,6 +51,8 @@ export default class qqMiniAdCtrler extends WxAdCtrler {
       cst.ResPath.AD_BLOCK,
       kwibo_vut_Common.sceneMgr.node,
       node => {
+        // Two banners may have asked for it before it came.
+        qqMiniAdCtrler.adBlock?.destroy();
         node.active = false;
         qqMiniAdCtrler.adBlock = node;
         ready();

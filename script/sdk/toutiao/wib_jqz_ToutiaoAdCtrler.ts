@@ -43,7 +43,7 @@ export default class ToutiaoAdCtrler extends WxAdCtrler {
 
   override showMoreGameBtn(node?: Node): void {
     const app = host();
-    if (!app?.createMoreGamesButton || app.getSystemInfoSync?.().platform !== 'android' || !node) return;
+    if (!app?.createMoreGamesButton || app.getSystemInfoSync?.()?.platform !== 'android' || !node) return;
     if (this._moreGamesButton) console.log('[ToutiaoAdCtrler][showMoreGameBtn]已存在更多游戏按钮');
     this._moreGamesButton ??= this._createMoreGameBtn(node);
     this._moreGamesButton?.show();

@@ -14,7 +14,7 @@ import { type HostAd, host } from '../../util/host.ts';
 import { type AdUnits, tellMissing } from '../base/adUnits.ts';
 import { BannerCtrler } from '../base/BannerCtrler.ts';
 import { placeOnScreen } from '../base/screen.ts';
-import { NOT_LOADED, VideoTurn } from '../base/VideoTurn.ts';
+import { GIVEN_UP, NOT_LOADED, VideoTurn } from '../base/VideoTurn.ts';
 
 type Create = (options: object) => HostAd | undefined;
 
@@ -108,20 +108,22 @@ export default class WxAdCtrler implements IADCtrler {
       // Old hosts say nothing at all after a video.
       end(!result || result.isEnded ? '' : '未完整观看视频广告', VideoADFailCode.NOT_COMPLITE);
     };
-    const failed = (error: unknown) => {
+    const failed = (error: unknown, code = VideoADFailCode.AD_ERROR) => {
       loop.cancel(waiting);
       complain(error);
       video.offClose?.(closed);
-      end(NOT_LOADED, VideoADFailCode.AD_ERROR);
+      end(NOT_LOADED, code);
     };
     fw.cls.audio.pause_music();
     video.onError?.(heardError);
     video.onClose?.(closed);
-    const waiting = loop.after(LOADING, () => failed('too late'));
+    const waiting = loop.after(LOADING, () => failed('too late', GIVEN_UP));
     const show = () => {
       loop.cancel(waiting);
       // Whoever was told that it did not come must not have to watch it.
       if (!this.turn.isRunning(end)) return undefined;
+      // Another scene may have begun its music meanwhile.
+      fw.cls.audio.pause_music();
       const shown = video.show();
       isPromised = !!shown;
       return shown;

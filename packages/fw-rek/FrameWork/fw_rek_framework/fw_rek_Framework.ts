@@ -1,4 +1,5 @@
 /** The one object through which all code asks on which platform the game runs and reaches its services. */
+import { guard } from '../../../../engine/index.ts';
 import { type BlackBoard, entries } from './fw_rek_BlackBoard.ts';
 import { hostRow, Platform } from './fw_rek_hosts.ts';
 import { SdkMgr, type SdkMgrConfig } from './sdk/fw_rek_SdkMgr.ts';
@@ -164,7 +165,7 @@ interface Toutiao {
 const toutiao = () => (globalThis as { tt?: Toutiao }).tt;
 
 /** The Toutiao family runs in several apps; its host tells which. */
-const appName = () => toutiao()?.getSystemInfoSync?.().appName;
+const appName = () => guard(() => toutiao()?.getSystemInfoSync?.()?.appName, 'host getSystemInfoSync');
 
 export default Framework;
 

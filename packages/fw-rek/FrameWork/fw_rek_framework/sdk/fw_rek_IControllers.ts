@@ -32,7 +32,7 @@ export enum VideoADFailCode {
   NOT_COMPLITE = 1,
   /** Failed to load or to show. */
   AD_ERROR,
-  /** Asked for again too soon. */
+  /** Asked for again too soon, or given up by the game. */
   NOT_READY,
   /** The host is too old. */
   NOT_SUPPORT,
