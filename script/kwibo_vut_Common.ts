@@ -21,7 +21,7 @@ import { newest, themeModes } from './common/themeModes.ts';
 import { words } from './common/words.ts';
 import { cst } from './config/wib_rek_const.ts';
 import type { kwibo_vut_SceneManager } from './kwibo_vut_SceneManager.ts';
-import { CLEAR_MAPS } from './startup/wib_rek_StartUp_DataIniter.ts';
+import { CLEAR_MAPS, startDay } from './startup/wib_rek_StartUp_DataIniter.ts';
 import type { quimbel_videoTs } from './ui/around/quimbel_videoTs.ts';
 import { type HostVideo, host } from './util/host.ts';
 
@@ -34,7 +34,7 @@ export interface GameScene {
   isSkipped: boolean;
   tipsKeyNeed: number;
   skipKeyNeed: number;
-  /** 0 playing, 1 solved, 2 all that follows a solved level is over. */
+  /** 0 playing, 1 solved while the level still ends, 2 over: now comes what follows it. */
   successState: number;
   /** A rewarded video, then the answer. */
   lookVideo(...args: unknown[]): void;
@@ -56,6 +56,13 @@ export enum LevelMark {
   ROOM,
   STUDENT,
   GUESS_SONG,
+}
+
+/** What the tips panel is opened for. It takes a key only from those who come with keys. */
+export enum OpenFor {
+  KEYS,
+  VIDEO,
+  ANSWER,
 }
 
 const CHAPTER = 24;
@@ -86,8 +93,8 @@ class Shared {
   screenHeight = view.height;
   /** Where the launch scene leads: 0 start, 1 and 4 game, 2 and 3 level select, 5 home. `leadTo` sets it. */
   previousSceneIndex = 0;
-  /** How the tips panel is opened: 0 for keys, 1 after a video, 2 for the answer. */
-  tipUIOpenType = 0;
+  /** Set by whoever opens the tips panel. */
+  tipUIOpenType = OpenFor.KEYS;
   /** Seconds until the close button of a panel shows. */
   closeBtnDelayShowTime = 0.01;
   /** Who waits for a video of the native shell; 1 is nobody. */
@@ -205,7 +212,7 @@ class Shared {
     return fw.cls.lvIndex.currentLevel;
   }
 
-  /** The newest main-line level has just been cleared. */
+  /** The newest main-line level has just been cleared: no replay, whatever its name says. */
   getIsReplay(): boolean {
     return fw.cls.lvIndex.currentGameIndex === 0 && this.currentLevel === this.getMaxPassedLevelInNormalMode();
   }
@@ -307,8 +314,9 @@ class Shared {
     this.videoAd = undefined;
   }
 
-  /** Whether today's sign-in is open. Another tab may have claimed it meanwhile. */
+  /** Whether today's sign-in is open. Another tab may have claimed it meanwhile, or the day changed during the game. */
   checkIfCanSignIn(): boolean {
+    startDay();
     const claimed = Object.values(fw.lsd.signInState.value).filter(state => state === 1).length;
     if (claimed < 5) console.log('有签到，接着判断当天日期');
     fw.bb.canSignIn.value = claimed < 5 && (claimed === 0 || fw.Util.loginInterval());
@@ -372,7 +380,7 @@ export function leadTo(scene: keyof typeof WAYS): void {
 /** Puts the state back to that of a new run. */
 export const forgetRun = (): void => void Object.assign(kwibo_vut_Common, newRun());
 
-/** For the console: makes the levels before that one cleared, and plays it. */
+/** For the console: plays a level, with all before it cleared and none from it on. The record forgets what it held. */
 function toJump(level: number, byDesignNumber = false): void {
   const { lvIndex } = fw.cls;
   const mode = lvIndex.currentGameIndex ?? 0;

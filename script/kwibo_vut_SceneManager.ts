@@ -6,8 +6,8 @@ import { dayOf } from '../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek
 import { levelMaps } from './common/levelMaps.ts';
 import { settings } from './config/settings.ts';
 import { kwibo_vut_Common, LevelMark } from './kwibo_vut_Common.ts';
-import { startDay } from './startup/wib_rek_StartUp_DataIniter.ts';
-import { type Choice, choosePanel } from './ui/around/choosePanel.ts';
+import { type Choice, choosePanel, QUESTION } from './ui/around/choosePanel.ts';
+import { catchDoubleTaps } from './ui/base/doubleTap.ts';
 import { watchPattern } from './ui/base/hiddenPattern.ts';
 import { kwibo_vut_FadeOut, kwibo_vut_SetContent } from './ui/base/kwibo_vut_toast.ts';
 import { openPanel } from './ui/base/openPanel.ts';
@@ -51,6 +51,7 @@ export class kwibo_vut_SceneManager extends Component {
   }
 
   override start(): void {
+    catchDoubleTaps(this);
     const { hiddenText, hiddenPattern } = settings;
     if (hiddenText) watchPattern(this.node, hiddenPattern, () => this.showTipsUI(hiddenText));
   }
@@ -64,7 +65,7 @@ export class kwibo_vut_SceneManager extends Component {
   }
 
   showChoosePanel(choice: Choice): void {
-    openPanel('kwibo_vut/prefab/around/choosePanel', director.scene, panel => {
+    openPanel(QUESTION, director.scene, panel => {
       // A toast would lie over the question.
       this.tipsUI.active = false;
       panel.get(choosePanel)?.init(choice);
@@ -125,7 +126,6 @@ export class kwibo_vut_SceneManager extends Component {
 
   /** The game may have lain there over midnight. */
   private comeBack(): void {
-    startDay();
     this.savePassDay();
     kwibo_vut_Common.checkIfCanSignIn();
   }

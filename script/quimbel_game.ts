@@ -43,6 +43,7 @@ import {
 } from './game/afterLevel.ts';
 import { GameHelp } from './game/GameHelp.ts';
 import { type GameScene, kwibo_vut_Common, leadTo, TALL } from './kwibo_vut_Common.ts';
+import { QUESTION } from './ui/around/choosePanel.ts';
 import { kwibo_vut_figure } from './ui/base/kwibo_vut_figure.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
 import { type PanelName, panel } from './ui/base/panels.ts';
@@ -101,7 +102,7 @@ export class quimbel_game extends Component implements GameScene {
   easterEggGetPrefab = panel('easterEggGetNode');
   easterEggHintPrefab = panel('easterEggHintNode');
 
-  /** 0 playing, 1 solved, 2 all that follows a solved level is over. */
+  /** 0 playing, 1 solved while the level still ends, 2 over: now comes what follows it. */
   successState = 0;
   isSkipped = false;
   /** An interstitial or the egg came before the level-cleared panel. */
@@ -113,6 +114,8 @@ export class quimbel_game extends Component implements GameScene {
   /** The latest request for a level; answers to earlier ones come too late. */
   private request = 0;
   private readonly panels = new ScenePanels();
+  /** How many panels are on their way. */
+  private coming = 0;
 
   get help(): GameHelp {
     return this.node.get(GameHelp)!;
@@ -144,7 +147,7 @@ export class quimbel_game extends Component implements GameScene {
     director.preloadScene('quimbel_level');
     bus.on('game_success1', this.gameSuccess1, this);
     bus.on('game_success2', this.gameSuccess2, this);
-    bus.on('game_initLevel', this.startOver, this);
+    bus.on('game_initLevel', this.init, this);
     bus.on('onRestartBtn', this.onRestartBtn, this);
     director.events.on('kwibo_vut_showStudentLevel', this.showStudentLevel, this);
     director.events.on('kwibo_vut_onShowGetEasterEggUI', this.onShowGetEasterEggUI, this);
@@ -216,11 +219,6 @@ export class quimbel_game extends Component implements GameScene {
 
   // ---- a level
 
-  /** A level may ask for it late, when it has been skipped. The praise hides itself before it asks. */
-  private startOver(): void {
-    if (!this.successUINode.active) this.init();
-  }
-
   init(): void {
     this.successState = 0;
     this.isSkipped = false;
@@ -275,10 +273,10 @@ export class quimbel_game extends Component implements GameScene {
       ...[...celebrations, skipPrefab, tipsGuidPrefab, shopPrefab, this.titlesPrefab],
       ...[this.easterEggGetPrefab, this.easterEggHintPrefab, panel('kwibo_vut_signInPanel'), panel('easterEggUINode')],
     ];
-    for (const { path } of panels) resources.preload(path);
+    for (const path of [QUESTION, ...panels.map(({ path }) => path)]) resources.preload(path);
   };
 
-  /** A student who joins for a video. */
+  /** Idle: a student who joins for a video. There are none in this edition (`videoStudents`). */
   private checkShowCardNode(): void {
     const { growthLineCommon: growth, lauchConfig, isAuditing } = kwibo_vut_Common;
     if (this.mode !== 0 || lauchConfig.isGrowthLine !== 1 || isAuditing) return;
@@ -296,6 +294,8 @@ export class quimbel_game extends Component implements GameScene {
   // ---- a solved level
 
   gameSuccess1(): void {
+    // One that was skipped may still come to its end, in its photo.
+    if (this.successState === 2) return;
     if (!this.isSolved) this.earned = record(this);
     this.successState = 1;
     console.log('过关成功-------------------gameSuccess1--');
@@ -309,16 +309,18 @@ export class quimbel_game extends Component implements GameScene {
     touches.cancel();
     console.log('## 过关成功: ', this.level);
     fw.cls.screenTap.stop();
+    // One that was skipped could still be solved in its photo, by a phone that is put away.
+    fw.sdk.stopAccelerometerEvent();
     this.help.calmDown();
     kwibo_vut_Common.new_user_Day_statistic('lv_clear_total');
     this.isPlayingInsert = false;
 
     const isCelebrated = celebrate(this, this.earned);
-    const panel = findEgg(this) || isCelebrated;
-    const chest = !(panel && this.mode === 0) && checkShowTreasureOrVideoShare(this);
-    console.log(panel, chest, this.successState);
+    const hasPanel = findEgg(this) || isCelebrated;
+    const hasChest = !(hasPanel && this.mode === 0) && checkShowTreasureOrVideoShare(this);
+    console.log(hasPanel, hasChest, this.successState);
     this.successState = 2;
-    if (panel || chest) return;
+    if (hasPanel || hasChest) return;
     showInterstitial(this);
     this.showSuccessUI();
   }
@@ -352,10 +354,12 @@ export class quimbel_game extends Component implements GameScene {
     const end = (then: () => void) => {
       if (!isAwaited || this.isGone) return;
       isAwaited = false;
-      this.shield.active = false;
+      this.coming--;
+      this.shield.active = this.coming > 0;
       then();
     };
     const missing = () => end(opening.failed ?? noNetwork);
+    this.coming++;
     this.shield.active = true;
     resources.load(name.path, error => (error ? missing() : end(show)));
     this.scheduleOnce(missing, PATIENCE);
@@ -424,7 +428,7 @@ export class quimbel_game extends Component implements GameScene {
 
   private readonly hideBanner = (): void => fw.sdk.hideBannerAd();
 
-  /** They make room for the list of titles, and come back after it. */
+  /** The list of titles brings its own. Those of the level-cleared panel make room for it, and come back after it. */
   private nodeEventOn(): void {
     const showBlock = () => fw.sdk.showBlockAd(cst.BlockADType.NORMAL, kwibo_vut_Common.sceneMgr.bannerNode);
     this.titlesNode.on('child-added', () => {

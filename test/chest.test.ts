@@ -1,6 +1,6 @@
 /** The treasure chest: tapped open against the clock, claimed for a video or left, and harmless over a new level. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { device, director, type Node, touches } from '../engine/index.ts';
+import { device, director, loop, type Node, resources, touches } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
@@ -164,8 +164,11 @@ test.each([
   [30, true],
   [40, false],
   [50, true],
-])('after level %i the player is asked whether to give up: %s', async (level, asks) => {
-  const game = await win({ level });
+])('after level %i the player is asked whether to give up: %s, on a slow network too', async (level, asks) => {
+  const game = await playAt({ level });
+  const { source } = resources;
+  resources.source = (path, answer) => void loop.after(1, () => source(path, answer));
+  game.solve();
   opensAfter(game);
   game.tap('m_btnClose');
   game.step(0.5);
@@ -177,6 +180,23 @@ test.each([
   expect(video).toHaveBeenCalledOnce();
   game.tap('m_btnClose');
   expect([game.shows('yesBtnNode'), game.shows('nextBtnNode')]).toEqual([false, true]);
+});
+
+test('a film that pays while the player is still asked leaves nothing to claim, nor for the next chest', async () => {
+  let now = Date.now();
+  const game = await win({ level: 30, machine: { now: () => new Date(now) } });
+  const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation(() => {});
+  opensAfter(game);
+  game.tap('videoBtn');
+  game.step(0.6);
+  game.tap('m_btnClose');
+  game.step(0.5);
+  video.mock.lastCall![1]!(1);
+  now += 10_000;
+  game.tap('yesBtnNode');
+  game.scene.treasurePanel.active = true;
+  game.step(1);
+  expect(video).toHaveBeenCalledOnce();
 });
 
 test.each([

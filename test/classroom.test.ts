@@ -1,6 +1,6 @@
 /** The classroom as a player uses it: recruit whoever waits, choose who sits there, look at everyone else. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { director, memoryStore, Node, resources, touches } from '../engine/index.ts';
+import { director, Node, resources, touches } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { actUp, habits } from '../script/anime/habits.ts';
 import { allStudents, figureOf, flyingStudents } from '../script/common/growthStudents.ts';
@@ -11,6 +11,7 @@ import { kwibo_vut_growthLineStudentItem } from '../script/ui/item/kwibo_vut_gro
 import { kwibo_vut_growthLineStudentList } from '../script/ui/panel/kwibo_vut_growthLineStudentList.ts';
 import { type Game, startGame, strict } from './support/game.ts';
 import { type At, playAt } from './support/gameScene.ts';
+import { stored } from './support/record.ts';
 
 const EVERYONE = allStudents.map(s => s.studentId);
 const FULL = [0, 3, 4, 5, 6, 7, 9, 10, 11, 12, 13];
@@ -36,8 +37,7 @@ async function classroom({ got = [], waits = [], on = [], fly = [], more = {} }:
     growthLineStudentFlySeatList: seats(fly),
     ...more,
   };
-  const storage = Object.fromEntries(Object.entries(record).map(([k, v]) => [`lsd_${k}`, JSON.stringify(v)]));
-  const game = await startGame({ storage: memoryStore(storage), until: 'quimbel_start' });
+  const game = await startGame({ storage: stored(record), until: 'quimbel_start' });
   game.step(0.2);
   return game;
 }
@@ -188,6 +188,19 @@ describe('the list', () => {
     expect(fromTop(301)).toBeLessThan(120);
   });
 
+  test('whoever could not be drawn is there when it opens again', async () => {
+    const game = await classroom({ got: [3] });
+    const { source } = resources;
+    resources.reset();
+    resources.source = (path, answer) =>
+      path.includes('/figure/') ? answer(new Error('offline')) : source(path, answer);
+    const { node } = cellOf(game, 3);
+    expect(figureOn(node).node.children).toEqual([]);
+    resources.source = source;
+    game.tap('m_btnClose');
+    expect(figureOn(cellOf(game, 3).node).node.children).toHaveLength(1);
+  });
+
   test('tells of everyone how they are won', async () => {
     const eggs = { 1: { unlock: 0, count: 0 }, 8: { unlock: 0, count: 1 } };
     const game = await classroom({ got: [7], waits: [14], more: { easterEggGetArr: eggs } });
@@ -298,5 +311,22 @@ describe('a student is won by a level', () => {
     game.step(0.5);
     expect([name(), game.shows('m_btnGetRole')]).toEqual(['玉兔', false]);
     expect(kept()).toMatchObject({ got: [302], on: [0, 302, ...Array(9).fill(0)] });
+  });
+
+  test('the film for the second one may end in the next level, which goes on', async () => {
+    const game = await playAt({ level: 8, mode: 5 });
+    let end = (_earned: 0 | 1) => {};
+    vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => {
+      end = done!;
+    });
+    game.solve();
+    game.step(0.5);
+    for (const button of ['m_btnGetRole', 'm_btnClose', 'nextBtnNode']) {
+      game.tap(button);
+      game.step(1);
+    }
+    end(1);
+    game.step(1);
+    expect([game.shows('m_lbName'), fw.lsd.clearLv_agency.value, kept().got]).toEqual([false, { 8: 1 }, [302]]);
   });
 });

@@ -1,16 +1,15 @@
 /** What solved levels earn, as a player meets it: in the game scene, and later on the home scene. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { device, director, loop, type Node, resources, touches, vec } from '../engine/index.ts';
+import { device, director, loop, resources, touches, vec } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { levelPath } from '../script/common/levels.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { readTemplate } from '../tools/host.ts';
 import { Player } from '../tools/play/player.ts';
-import { type Game, startGame, strict } from './support/game.ts';
+import { find, type Game, startGame, strict } from './support/game.ts';
 import { playAt } from './support/gameScene.ts';
-
-const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
+import { cleared, stored } from './support/record.ts';
 
 beforeEach(() => {
   strict();
@@ -18,6 +17,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
 
 /** Steps until it is so, as patient as a player. */
@@ -94,20 +94,14 @@ test('an egg whose panel does not load does not keep the player from going on', 
 
 describe('houses', () => {
   const home = (record: Record<string, unknown>) =>
-    startGame({
-      until: 'quimbel_start',
-      storage: Object.fromEntries(
-        Object.entries({ firstTimeToPlay: false, ...record }).map(([k, v]) => [`lsd_${k}`, JSON.stringify(v)]),
-      ),
-    });
-  const cleared = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
+    startGame({ until: 'quimbel_start', storage: stored({ firstTimeToPlay: false, ...record }) });
   const plate = () => find('plate').child('label')!.text;
 
   test('are built one at a time, oldest first', async () => {
     const game = await home({ clearLv: cleared(25), growthLineRoomWaitingForGetArr: [8, 25] });
     game.step(0.5);
     const names = [plate()];
-    while (game.shows('m_btnUpgrade')) {
+    while (game.shows('m_btnUpgrade') && names.length < 9) {
       game.tap('m_btnUpgrade');
       game.step(0.1);
       expect(game.shows('m_btnUpgrade')).toBe(false);
@@ -207,6 +201,30 @@ describe('houses', () => {
     game.step(3);
     expect([director.sceneName, fw.lsd.keyCount.value, game.shows('m_btnUpgrade')]).toEqual(['quimbel_start', 2, true]);
   });
+
+  test('who closes the panel after its video plays on, and is not sent home by the next house', async () => {
+    const game = await playAt({ level: 8, record: { firstTimeToPlay: false }, config: { videoSelect: 1 } });
+    const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(1));
+    game.solve();
+    game.step(0.5);
+    game.tap('m_btnHome');
+    game.step(0.5);
+    game.tap('m_btnClose');
+    game.step(1);
+    fw.cls.lvIndex.jumpToLv(24);
+    game.tap('nextBtnNode');
+    game.step(2);
+    game.solve();
+    game.step(2);
+    expect([director.sceneName, find('m_lbLevel').text]).toEqual(['quimbel_game', 'Lv.3']);
+    // An impatient press after the film asks for no other one.
+    video.mockImplementation((_type, done) => void loop.after(3, () => done?.(1)));
+    game.tap('m_btnHome');
+    game.step(3.1);
+    game.tap('m_btnHome');
+    game.step(1);
+    expect([director.sceneName, video.mock.calls.length]).toEqual(['quimbel_start', 2]);
+  });
 });
 
 describe('a shared recording', () => {
@@ -230,7 +248,6 @@ describe('a shared recording', () => {
     game.step(1);
     expect(shareAppMessage.mock.lastCall![0].extra).toEqual({ videoPath: 'film' });
     expect(fw.lsd.easterEggGetArr.value[8].count).toBe(1);
-    vi.unstubAllGlobals();
   });
 
   const solveWith = async (shares: number) => {

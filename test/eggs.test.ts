@@ -8,7 +8,8 @@ import { kwibo_vut_figure } from '../script/ui/base/kwibo_vut_figure.ts';
 import { easterEggItem } from '../script/ui/item/easterEggItem.ts';
 import { kwibo_vut_growthLineStudentItem } from '../script/ui/item/kwibo_vut_growthLineStudentItem.ts';
 import { kwibo_vut_growthLineStudentList } from '../script/ui/panel/kwibo_vut_growthLineStudentList.ts';
-import { type Game, startGame, strict } from './support/game.ts';
+import { find, type Game, startGame, strict } from './support/game.ts';
+import { stored } from './support/record.ts';
 
 /** Seconds until the egg has bounced, wobbled, lit up and burst. */
 const BURST = 3;
@@ -23,14 +24,12 @@ async function home(found: Record<string, number[]> = {}): Promise<Game> {
     Object.entries(found).map(([id, [unlock, count]]) => [id, { unlock, count }]),
   );
   const record = { firstTimeToPlay: false, easterEggGetArr };
-  const storage = Object.fromEntries(Object.entries(record).map(([k, v]) => [`lsd_${k}`, JSON.stringify(v)]));
-  return startGame({ storage, until: 'quimbel_start' });
+  return startGame({ storage: stored(record), until: 'quimbel_start' });
 }
 
 /** From now on videos are watched to their end, or not. */
 const watches = (earned: 0 | 1) =>
   vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => done?.(earned));
-const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree);
 const touch = (game: Game, node: Node) => {
   touches.end(touches.start(node.worldBox().center));
   game.step(0.7);
@@ -73,6 +72,20 @@ describe('an egg is found', () => {
     expect([toast(), waiting()]).toEqual(['恭喜你获得唐伯虎，请在彩蛋页面点击查看', [101]]);
     open();
     expect(game.shows('m_getNode')).toBe(false);
+  });
+
+  test('a film brings the guest of the egg for which it was asked, also when another egg is found before it ends', async () => {
+    const game = await home();
+    const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation(() => {});
+    shared.getEasterEggById('3');
+    game.step(BURST + 0.5);
+    game.tap('m_btnVideo');
+    game.tap('m_btnClose');
+    shared.getEasterEggById('1');
+    game.step(BURST + 0.5);
+    video.mock.lastCall![1]!(1);
+    game.step(0.5);
+    expect([waiting(), game.shows('m_getNode')]).toEqual([[101], true]);
   });
 
   test('the first press on the egg button finds one, and the wall follows it', async () => {
@@ -156,5 +169,21 @@ describe('the wall', () => {
     touch(game, node);
     touch(game, find('easterEggHintNode')!.find('m_btnVideo')!);
     expect(game.shows('m_lbOperation')).toBe(true);
+  });
+
+  test('a film that outlasts the panel has paid for the next hint', async () => {
+    const game = await wall({ 1: [1, 1], 2: [1, 1] });
+    const hint = shown().findIndex(s => /^egg.*彩蛋解锁/.test(s));
+    const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation(() => {});
+    tapPlace(game, hint);
+    touch(game, find('m_getHintNode')!.need('m_btnVideo'));
+    touch(game, find('easterEggHintNode')!.need('m_btnClose'));
+    video.mock.lastCall![1]!(1);
+    game.step(0.5);
+    for (const isTold of [true, false]) {
+      tapPlace(game, hint);
+      expect(game.shows('m_lbOperation')).toBe(isTold);
+      touch(game, find('easterEggHintNode')!.need('m_btnClose'));
+    }
   });
 });

@@ -11,6 +11,7 @@ import { initLocalStorageData } from '../script/startup/wib_rek_StartUp_DataInit
 import { wib_Autobind } from '../script/ui/base/wib_rek_Autobind.ts';
 import { startGame, strict } from './support/game.ts';
 import { hostOf } from './support/hosts.ts';
+import { cleared, stored } from './support/record.ts';
 
 const plain = { ...settings };
 
@@ -19,9 +20,6 @@ function mainLine(length: number): void {
   for (const map of [levelMaps.levelMap1, levelMaps.levelMap2])
     map.splice(0, map.length, ...Array.from({ length }, (_, i) => i + 1));
 }
-const marks = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
-const stored = (record: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]));
 
 /** Scenes that other parts of the game bring; here they are empty. */
 function withScenes(...names: string[]): void {
@@ -57,7 +55,7 @@ describe('start', () => {
   });
 
   test('a full record goes on where it was, and the last level is played again', async () => {
-    const record = { keyCount: 57, firstTimeToPlay: false, clearLv: marks(400), clearLv_newGame5: marks(20) };
+    const record = { keyCount: 57, firstTimeToPlay: false, clearLv: cleared(400), clearLv_newGame5: cleared(20) };
     await startGame({ storage: stored(record) });
     const { currentLevel, nextRlsLv, clearLvCount } = fw.cls.lvIndex;
     expect([currentLevel, nextRlsLv, clearLvCount, fw.lsd.keyCount.value]).toEqual([400, 401, 400, 57]);
@@ -75,14 +73,14 @@ describe('start', () => {
     [36, [4]],
     [66, [4, 5]],
     [96, [4, 5, 6, 7]],
-  ])('%i levels in a row open the theme modes %j', async (cleared, open) => {
-    await startGame({ storage: stored({ clearLv: marks(cleared) }) });
+  ])('%i levels in a row open the theme modes %j', async (levels, open) => {
+    await startGame({ storage: stored({ clearLv: cleared(levels) }) });
     expect(([4, 5, 6, 7] as const).filter(mode => fw.lsd[`hasOpenNewGame${mode}`].value)).toEqual(open);
   });
 
   test('a main line that ends on a threshold gives that title once it is cleared', async () => {
     mainLine(43);
-    await startGame({ storage: stored({ clearLv: marks(42) }) });
+    await startGame({ storage: stored({ clearLv: cleared(42) }) });
     expect(shared.getCurrentTitle()).toBe(2);
     fw.lsd.clearLv.value[43] = 1;
     expect(shared.getCurrentTitle()).toBe(3);
@@ -201,7 +199,7 @@ describe('record', () => {
   });
 
   test('two tabs add up', () => {
-    device.store = memoryStore(stored({ keyCount: 5, clearLv: marks(2), growthLineRoomWaitingForGetArr: [8] }));
+    device.store = memoryStore(stored({ keyCount: 5, clearLv: cleared(2), growthLineRoomWaitingForGetArr: [8] }));
     const [one, two] = [initLocalStorageData(), initLocalStorageData()];
     const rooms = two.growthLineRoomWaitingForGetArr.value;
     one.clearLv.value[3] = 1;
@@ -264,6 +262,20 @@ describe('record', () => {
       device.now = () => new Date(2025, 0, day, 23);
       view.events.emit('show');
       expect([fw.bb.canSignIn.value, fw.lsd.shareGetKeyCount.value, storage.read('playAllDay')]).toEqual(expected);
+    }
+  });
+
+  test('who plays over midnight finds the new day on the home scene', async () => {
+    const game = await startGame({ until: 'quimbel_start', machine: { now: () => new Date(2025, 0, 5, 23) } });
+    fw.lsd.shareGetKeyCount.value = 2;
+    for (const [day, shares] of [
+      [5, 2],
+      [6, 0],
+    ]) {
+      device.now = () => new Date(2025, 0, day, 23);
+      director.loadScene('quimbel_start');
+      game.step(0.5);
+      expect(fw.lsd.shareGetKeyCount.value).toBe(shares);
     }
   });
 
@@ -369,10 +381,10 @@ describe('rewards', () => {
     game.step(1.1);
     expect(game.shows('tipsUI')).toBe(false);
     game.tap('noBtnNode');
-    game.step(0.1);
+    game.step(0.5);
     // "Go on watching" brings the video back.
     game.tap('yesBtnNode');
-    game.step(0.2);
+    game.step(0.5);
     game.tap('yesBtnNode');
     expect(earned).not.toHaveBeenCalled();
     game.step(0.25);
@@ -380,7 +392,7 @@ describe('rewards', () => {
     shared.QQPlayLookVideo(cst.VideoADType.SHOP, earned);
     game.step(1.1);
     game.tap('noBtnNode');
-    game.step(0.1);
+    game.step(0.5);
     game.tap('noBtnNode');
     expect([earned.mock.lastCall, game.shows('cardNode')]).toEqual([[0], false]);
   });
@@ -448,7 +460,7 @@ test('the sound switch is kept, and switching it on plays the last music that wa
 });
 
 test('theme modes have their own levels and their own progress', async () => {
-  const game = await startGame({ storage: stored({ clearLv: marks(5) }) });
+  const game = await startGame({ storage: stored({ clearLv: cleared(5) }) });
   levelMaps.levelMap_newGame5.push(1079, 1080);
   shared.gotoNewGame(5);
   shared.saveLevelInfo();

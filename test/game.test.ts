@@ -112,14 +112,50 @@ describe('levels', () => {
     const shown = vi.spyOn(game.scene, 'showSuccessUI');
     game.solve();
     game.solve();
-    expect(shown).toHaveBeenCalledTimes(2);
-    bus.emit('game_success2');
-    expect(shown).toHaveBeenCalledTimes(2);
+    expect(shown).toHaveBeenCalledOnce();
     fw.cls.lvIndex.jumpToLv(Number.POSITIVE_INFINITY);
     bus.emit('game_initLevel');
     game.scene.successUINode.active = false;
     game.solve();
     expect([game.shows('nextBtnNode'), game.shows('backBtnNode')]).toEqual([false, true]);
+  });
+
+  test('a skipped level is not solved by a phone that is shaken later', async () => {
+    let shake = (_held: boolean) => {};
+    const machine: Partial<typeof device> = {
+      watchPose: (_pose, held) => {
+        shake = held;
+      },
+      stopWatchingPose: () => {
+        shake = () => {};
+      },
+    };
+    const game = await playAt({ level: levelMaps.levelMap2.indexOf(53) + 1, machine });
+    game.solve();
+    shake(true);
+    game.step(1);
+    expect(game.scene.successState).toBe(2);
+  });
+
+  test.each([
+    ['begin anew', ['man'], 1.4],
+    ['be solved', ['clickArea', 'clickArea', 'man'], 0.5],
+  ])('a level that is about to %s when it is skipped is over all the same', async (_what, taps, seconds) => {
+    const game = await playAt({ level: levelMaps.levelMap2.indexOf(192) + 1, levels: [192] });
+    for (const name of taps) {
+      game.tap(name);
+      game.step(0.4);
+    }
+    game.step(seconds - 0.4);
+    game.solve();
+    const celebrate = vi.spyOn(game.scene, 'showSuccessUI');
+    const [level] = game.scene.levelNode.children;
+    game.step(4);
+    expect([game.scene.successState, game.scene.levelNode.children[0] === level, celebrate.mock.calls]).toEqual([
+      2,
+      true,
+      [],
+    ]);
   });
 
   test.each<[number, Platform | undefined, string, number]>([
@@ -241,7 +277,7 @@ describe('keys', () => {
   });
 
   test('however fast the finger is, one video is asked for at a time', async () => {
-    const { help } = await playAt({ level: 3 });
+    const { help, step } = await playAt({ level: 3 });
     const ends: ((earned: 0 | 1) => void)[] = [];
     vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation((_type, done) => void ends.push(done!));
     help.onBallloonBtn();
@@ -250,6 +286,13 @@ describe('keys', () => {
     ends[0](0);
     help.onBallloonBtn();
     expect(ends).toHaveLength(2);
+    // A host may load it for half a minute. Later on nobody answers.
+    step(25);
+    help.onBallloonBtn();
+    expect(ends).toHaveLength(2);
+    step(5.1);
+    help.onBallloonBtn();
+    expect(ends).toHaveLength(3);
   });
 });
 
@@ -274,6 +317,24 @@ describe('help', () => {
     expect({ type: shared.tipUIOpenType, videos: video.mock.calls.length, signed }).toEqual(expected);
   });
 
+  test('two fingers on the hint button buy one hint', async () => {
+    const game = await playAt({ level: 8, record: { keyCount: 5 } });
+    const { center } = game.help.tipBtn.worldBox();
+    for (const finger of [0, 1].map(() => touches.start(center))) touches.end(finger);
+    expect([fw.lsd.keyCount.value, fw.lsd.unlockTips2Lv.value]).toEqual([4, {}]);
+  });
+
+  test('a film that help offers over an open hint brings the answer', async () => {
+    const game = await playAt({ level: 3, record: { keyCount: 1 } });
+    payVideos();
+    game.tap('tipBtn');
+    game.help.errorTimes = 2;
+    effects.play('kwibo_vut_error');
+    game.step(0.7);
+    game.tap('$openBtn');
+    expect(fw.lsd.unlockTips2Lv.value).toEqual({ 2: 1 });
+  });
+
   test('the answer costs a video, or a share on early levels where shares are on', async () => {
     const share = vi.fn<typeof device.share>((_what, answer) => answer(true));
     const game = await playAt({ level: 60, config: { share: 1 }, machine: { share } });
@@ -281,6 +342,7 @@ describe('help', () => {
     game.tap('getAnswerBtn');
     expect([share.mock.calls.length, game.help.tipUINode.active, shared.tipUIOpenType]).toEqual([1, true, 2]);
     game.help.tipUINode.active = false;
+    game.step(0.5);
     const video = payVideos();
     fw.cls.lvIndex.jumpToLv(61);
     bus.emit('game_initLevel');

@@ -101,6 +101,24 @@ test('a panel that cannot be had is left out', async () => {
   expect([game.shows('nextBtnNode'), game.scene.shield.active]).toEqual([true, false]);
 });
 
+test('of two panels on their way the first to come leaves the second its shield', async () => {
+  const { scene, step } = await playAt();
+  const { source } = resources;
+  const coming: (() => void)[] = [];
+  resources.source = (path, answer) => {
+    if (/growthRankUI|easterEggHintNode/.test(path)) coming.push(() => source(path, answer));
+    else source(path, answer);
+  };
+  scene.onTitlesBtn();
+  scene.onShowEasterEggHintNode('');
+  const shields = coming.map(arrive => {
+    arrive();
+    step(0.1);
+    return scene.shield.active;
+  });
+  expect(shields).toEqual([true, false]);
+});
+
 test('a panel that is slow to come holds up nobody for long, and what it celebrates is told the next time', async () => {
   const game = await playAt({ level: 3 });
   const { source } = resources;
@@ -293,12 +311,18 @@ test.each([
   }
 });
 
-test('the banner makes room for the egg wall, and comes back after it', async () => {
-  const { game } = await solveAt({ level: 2 });
-  game.step(1);
+/** What is asked for banners from now on. */
+function banners(): string[] {
   const asked: string[] = [];
   for (const name of ['showBannerAd', 'hideBannerAd'] as const)
     vi.spyOn(fw.sdk, name).mockImplementation(() => void asked.push(name));
+  return asked;
+}
+
+test('the banner makes room for the egg wall, and comes back after it', async () => {
+  const { game } = await solveAt({ level: 2 });
+  game.step(1);
+  const asked = banners();
   for (let i = 0; i < 2; i++) {
     game.tap('easterEggUIBtn');
     game.step(1);
@@ -306,6 +330,14 @@ test('the banner makes room for the egg wall, and comes back after it', async ()
     game.step(0.4);
   }
   expect(asked).toEqual(['hideBannerAd', 'showBannerAd', 'hideBannerAd', 'showBannerAd']);
+});
+
+test('the page with a banner has taken it away before the next one shows its own', async () => {
+  const game = await playAt({ level: 210, levels: [210] });
+  const asked = banners();
+  game.scene.init();
+  game.step(0.5);
+  expect(asked).toEqual(['hideBannerAd', 'showBannerAd']);
 });
 
 test('the crown hides an egg behind two taps', async () => {

@@ -9,16 +9,14 @@ import { kwibo_vut_growthLineCommon as growth } from '../script/common/kwibo_vut
 import { initLocalStorageData } from '../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { kwibo_vut_figure } from '../script/ui/base/kwibo_vut_figure.ts';
 import { useFiles } from '../tools/host.ts';
+import { cleared, stored } from './support/record.ts';
 
 /** A player with that record; without one, a new player. */
 function playerWith(record: Record<string, unknown> = {}): void {
-  device.store = memoryStore(
-    Object.fromEntries(Object.entries(record).map(([k, v]) => [`lsd_${k}`, JSON.stringify(v)])),
-  );
+  device.store = memoryStore(stored(record));
   fw.lsd = initLocalStorageData();
 }
 
-const cleared = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
 const clearTo = (levels: number) => playerWith({ clearLv: cleared(levels) });
 const earned = (...ids: number[]) => ids.map(studentId => ({ studentId, lv: -1 }));
 const seats = (...students: number[]) => students.map((studentId, i) => ({ seatId: i + 1, studentId }));
@@ -54,7 +52,7 @@ describe('titles and houses', () => {
     clearTo(levels);
     expect(growth.getCurGrowthLineRoomTitle().lv).toBe(house);
     const foretold = growth.getlevelupForeshow();
-    expect(foretold).toBe(title && foretold);
+    expect(foretold !== '').toBe(title !== '');
     expect(foretold).toContain(title);
     expect(Number(/\d+/.exec(foretold)?.[0] ?? 0)).toBe(left);
   });
@@ -179,7 +177,7 @@ describe('students come', () => {
   test('everyone can be earned and recruited, in any order', () => {
     const ids = allStudents.map(s => s.studentId).reverse();
     for (const id of ids) expect(growth.addStudentWaitingByStudentId(id)).toBe(true);
-    while (waiting().length) growth.deleteStudentWaitingByStudentId(waiting()[0]);
+    for (const _ of ids) growth.deleteStudentWaitingByStudentId(waiting()[0]);
     expect(got()).toEqual(ids);
     expect(flying()).toEqual([202, 201]);
     expect(growth.getNextGetStudentId()).toBe(-1);

@@ -20,9 +20,10 @@ import QttCoins from '../script/ctrler/wib/wib_jqz_qttCoinCtrler.ts';
 import RedBags from '../script/ctrler/wib/wib_jqz_redBagCtrler.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { clearDailyLSD, initLocalStorageData } from '../script/startup/wib_rek_StartUp_DataIniter.ts';
+import { cleared } from './support/record.ts';
 
 const clearTo = (levels: number) => {
-  fw.lsd.clearLv.value = Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
+  fw.lsd.clearLv.value = cleared(levels);
 };
 const bubbles = (count: number) => instantiate({ nodes: Array.from({ length: count }, () => ({})) });
 const shown = (root: Node) => root.children.filter(n => n.active).length;

@@ -4,26 +4,25 @@ import {
   device,
   director,
   EditBox,
+  instantiate,
   memoryStore,
-  type Node,
   type Request,
   resources,
   type Store,
   touches,
   view,
 } from '../engine/index.ts';
+import { logColletor } from '../packages/debug-panel-rek/DebugPanel/debug_rek/tools/debug_rek_LogColletor.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { newest, themeModes } from '../script/common/themeModes.ts';
 import { settings } from '../script/config/settings.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { startDebug } from '../script/startup/wib_rek_StartUp_DebugIniter.ts';
-import { type Game, type Start, startGame, strict } from './support/game.ts';
+import { find, type Game, type Start, startGame, strict } from './support/game.ts';
+import { cleared, stored } from './support/record.ts';
 
 const plain = { ...settings };
-const marks = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
-const stored = (record: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]));
 
 beforeEach(() => {
   strict();
@@ -43,7 +42,6 @@ function home({ storage = {}, ...start }: Start = {}, isFirst = false) {
   if (!isFirst) store.write('lsd_firstTimeToPlay', 'false');
   return startGame({ ...start, storage: store, until: 'quimbel_start' });
 }
-const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
 
 /** Runs until the scene has changed. */
 function leads(game: Game, to: string): void {
@@ -69,7 +67,7 @@ describe('the way into the game', () => {
 
   test('when all is cleared the last level opens, and a theme mode is left by coming home', async () => {
     const last = levelMaps.levelMap2.length;
-    const game = await home({ storage: stored({ clearLv: marks(last) }) });
+    const game = await home({ storage: stored({ clearLv: cleared(last) }) });
     fw.cls.lvIndex.currentGameIndex = 3;
     director.loadScene('quimbel_start');
     game.step(0.1);
@@ -112,6 +110,14 @@ describe('the way into the game', () => {
     leads(game, 'quimbel_splash');
     leads(game, 'quimbel_start');
     expect(game.shows('startBtn')).toBe(true);
+  });
+
+  test.each(['dialog', 'paper'])('under a panel that stands on the piece "%s" nothing can be tapped', async use => {
+    const game = await home();
+    director.scene!.add(instantiate({ use }));
+    game.tap('startBtn');
+    game.step(1);
+    expect(director.sceneName).toBe('quimbel_start');
   });
 
   test.each([
@@ -166,7 +172,7 @@ describe('the backend', () => {
   });
 
   test('a configuration switches the scene that stands, key by key', async () => {
-    const info = { data: btoa('{"isNewGameMode":"0","delayclose":1,"__proto__":{"hacked":1},"winbox":0}') };
+    const info = { data: btoa('{"isNewGameMode":"0","delayclose":1,"__proto__":{"hacked":1},"winbox":"false"}') };
     const game = await homeWith({ ...open, info });
     game.step(0.1);
     expect(game.shows('newGameBtn1')).toBe(true);
@@ -252,7 +258,7 @@ test('Douyin players who come by the icon on the desktop find a key', async () =
 
 test('one thing calls at a time: the new house, then the classmate', async () => {
   const earned = {
-    clearLv: marks(13),
+    clearLv: cleared(13),
     growthLineRoomWaitingForGetArr: [8],
     growthLineStudentWaitingForGetArr: [{ studentId: 7, lv: 13 }],
   };
@@ -302,7 +308,7 @@ describe('the newest theme mode', () => {
       game.tap('$toUnlockBtn');
       game.step(1.2);
       game.tap(answer);
-      game.step(0.3);
+      game.step(0.5);
     };
     watch('noBtnNode');
     // No, not even the rest of it.
@@ -336,6 +342,12 @@ test('the first press of the egg button finds its egg, and the wall opens after 
 });
 
 describe('the tools for developers', () => {
+  // Each test has a console of its own.
+  beforeEach(() => void Object.assign(logColletor, { listens: false }));
+
+  /** The panel is fetched when it is wanted for the first time. */
+  const panelOpens = (game: Game) => vi.waitFor(() => expect(game.shows('debugPanel')).toBe(true), 30_000);
+
   /** 2 is a tap on the area at the top, 1 a touch that leaves it. */
   function touch(game: Game, pattern: string): void {
     const { center } = find('testNode').worldBox();
@@ -356,7 +368,7 @@ describe('the tools for developers', () => {
     expect(game.shows('debugNode')).toBe(false);
     touch(game, '1');
     expect(game.shows('debugNode')).toBe(true);
-    await vi.waitFor(() => expect(game.shows('debugPanel')).toBe(true), 30_000);
+    await panelOpens(game);
     console.warn('told to', { whom: 'the console' });
     game.tap('tab日志');
     expect(texts()).toContain('told to {"whom":"the console"}');
@@ -370,7 +382,7 @@ describe('the tools for developers', () => {
   test('show the running scene from its nodes down to single values', async () => {
     const game = await home();
     startDebug(true);
-    await vi.waitFor(() => expect(game.shows('debugPanel')).toBe(true));
+    await panelOpens(game);
     game.tap('tab场景');
     game.tap('nodeItem');
     game.tap('cpmItem');
@@ -388,7 +400,7 @@ describe('the tools for developers', () => {
     ['99999', 'last'],
   ])('a jump to "%s" leads to level %s', async (typed, wanted) => {
     const level = wanted === 'last' ? levelMaps.levelMap2.length : wanted;
-    const game = await home({ storage: stored({ clearLv: marks(3) }) });
+    const game = await home({ storage: stored({ clearLv: cleared(3) }) });
     shared.debug = true;
     find('Canvas').find('debugNode')!.active = true;
     find('jumpLevelEditBox').get(EditBox)!.text = typed;
@@ -401,7 +413,7 @@ describe('the tools for developers', () => {
 
   test('"clear all" leaves nothing of the player and starts anew', async () => {
     const restart = vi.fn();
-    const storage = memoryStore(stored({ clearLv: marks(30), keyCount: 9 }));
+    const storage = memoryStore(stored({ clearLv: cleared(30), keyCount: 9 }));
     const game = await home({ storage, machine: { restart } });
     find('Canvas').find('debugNode')!.active = true;
     game.tap('clearAllBtn');

@@ -224,6 +224,15 @@ describe('signing in', () => {
     expect([keys(), fw.lsd.signInState.value]).toEqual([1, { 1: 1, 2: 1 }]);
   });
 
+  test('who has claimed in another tab can go on in this one', async () => {
+    const storage = memoryStore({ lsd_keyCount: '0' });
+    const game = await comeBack(storage, 1, { istaskBackBtn: 0 });
+    storage.write('lsd_signInState', '{"1":1}');
+    fw.Util.loginClaimed();
+    game.tap('$directlyGet1Btn');
+    expect([keys(), game.shows('$completedBtn'), game.shows('$closeBtn')]).toEqual([0, true, true]);
+  });
+
   test('a video doubles the keys; one that is broken off gives none', async () => {
     const game = await comeBack(
       memoryStore({ lsd_signInState: '{"1":1,"2":1,"3":1,"4":1,"5":2}', lsd_keyCount: '0' }),
@@ -235,6 +244,7 @@ describe('signing in', () => {
     game.tap('$videoGet1Btn');
     game.step(1.1);
     game.tap('noBtnNode');
+    game.step(0.5);
     game.tap('noBtnNode');
     game.step(0.3);
     expect([keys(), marks(game)[4]]).toEqual([0, 'o']);

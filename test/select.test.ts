@@ -5,6 +5,7 @@ import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common, LevelMark } from '../script/kwibo_vut_Common.ts';
 import type { quimbel_level } from '../script/quimbel_level.ts';
 import { type Game, startGame } from './support/game.ts';
+import { cleared } from './support/record.ts';
 
 const FRAME = 1 / 60;
 const LOCKED = '该关卡未解锁';
@@ -15,7 +16,6 @@ const fill = (map: number[], count: number) => {
   map.length = 0;
   for (let n = 1; n <= count; n++) map.push(n);
 };
-const upTo = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, i) => [i + 1, 1]));
 
 let game: Game;
 const scene = () => director.scene!.components.find(c => 'bigIndex' in c) as quimbel_level;
@@ -26,10 +26,10 @@ const shown = (node: Node | undefined, names: string[]) => names.filter(name => 
 const toast = () => kwibo_vut_Common.sceneMgr.tipsUI.getAll(Label)[0].text;
 
 /** Opens level select in a main line of so many levels, of which some are cleared. */
-async function open(levels: number, cleared: Record<number, number>, play?: number): Promise<void> {
+async function open(levels: number, done: Record<number, number>, play?: number): Promise<void> {
   fill(levelMaps.levelMap2, levels);
   game = await startGame({
-    storage: { lsd_clearLv: JSON.stringify(cleared), lsd_firstTimeToPlay: 'false' },
+    storage: { lsd_clearLv: JSON.stringify(done), lsd_firstTimeToPlay: 'false' },
     until: 'quimbel_start',
   });
   if (play) fw.cls.lvIndex.jumpToLv(play);
@@ -61,7 +61,7 @@ describe('chapters', () => {
     { levels: 480, chapters: 20, pages: 7 },
     { levels: 500, chapters: 21, pages: 8 },
   ])('$levels levels are $chapters chapters on $pages pages', async ({ levels, chapters, pages }) => {
-    await open(levels, upTo(levels), levels);
+    await open(levels, cleared(levels), levels);
     expect(lists().pageCount).toBe(pages);
     // The page of the level that was played last.
     expect(content().x).toBe(-750 * Math.floor((levels - 1) / 72));
@@ -73,7 +73,7 @@ describe('chapters', () => {
   });
 
   test('the chapter of the next level is lit and opens, the one after it says that it is locked', async () => {
-    await open(100, upTo(24));
+    await open(100, cleared(24));
     expect(['chapter1', 'chapter2', 'chapter3'].map(name => shown(tile(name), ['select', 'gray']))).toEqual([
       [],
       ['select'],
@@ -131,7 +131,7 @@ describe('chapters', () => {
 
 describe('levels', () => {
   test('what is cleared or next is played, whatever it looks like; the rest stays shut', async () => {
-    await open(100, { ...upTo(4), 9: 1 });
+    await open(100, { ...cleared(4), 9: 1 });
     game.tap('chapter1');
     expect(tile('level9')?.find('num')?.text).toBe('09');
     expect(shown(tile('level9'), ['image1'])).toEqual(['image1']);
@@ -179,7 +179,7 @@ describe('levels', () => {
 });
 
 test('the place of the ad covers nothing that can be tapped', async () => {
-  await open(100, upTo(20));
+  await open(100, cleared(20));
   const beneath = () => {
     const ad = scene().nativeItemNode.worldBox();
     const lies = ({ left, right, top, bottom }: typeof ad) =>
@@ -194,7 +194,7 @@ test('the place of the ad covers nothing that can be tapped', async () => {
 });
 
 test('the list begins at its first page, and glides to that of the player', async () => {
-  await open(480, upTo(150), 150);
+  await open(480, cleared(150), 150);
   game.tap('chapter7');
   game.tap('backBtn');
   const seen = [0.05, 0.15, 0.3].map(seconds => {

@@ -134,6 +134,7 @@ test('three wrong answers bring an offer, which leads to the hint for a video', 
   game.tap('$openBtn');
   game.step(1.1);
   game.tap('noBtnNode');
+  game.step(0.5);
   game.tap('noBtnNode');
   game.step(0.3);
   expect([game.shows('$openBtn'), game.help.tipUINode.active]).toEqual([true, false]);

@@ -1,16 +1,16 @@
 /** Titles: the panel that brings a new one, the list of all of them, and the player's own on the home scene. */
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { director, Label, type Node } from '../engine/index.ts';
+import { director, Label } from '../engine/index.ts';
 import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { titles } from '../script/common/growthTitles.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from '../script/ui/base/kwibo_vut_figure.ts';
+import { find } from './support/game.ts';
 import { playAt } from './support/gameScene.ts';
+import { cleared } from './support/record.ts';
 
 const mainLine = [...levelMaps.levelMap2];
-const cleared = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
-const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
 
 const textOn = (name: string) => find(name).getAll(Label)[0].text;
 
@@ -123,6 +123,7 @@ describe('on the home scene', () => {
   };
 
   test('the player says one thing after another, and goes on there on the next visit', async () => {
+    shared.growthLineCommon.growthLineWitticismsIndex = 0;
     const game = await home(0);
     const said = () => find('witticismsLabel').text.replaceAll('\n', '');
     expect([textOn('titleLvLabel'), textOn('titlesLabel'), find('witticismsBg').scale]).toEqual([

@@ -32,7 +32,7 @@ export const regularStudents: Student[] = [
   { studentId: 15, name2: '倾国倾城', name: '杨贵妃', kindName: '群芳争艳', lv: 400, img: 'tongxue/1-5' },
 ];
 
-/** Would be offered during a level for a video; there are none at present. */
+/** Idle: offered during a level for a video. There are none in this edition. */
 export const videoStudents: Student[] = [];
 
 export const nationalDayStudents: Student[] = [

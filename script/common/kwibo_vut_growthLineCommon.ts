@@ -340,6 +340,7 @@ class GrowthLine {
   }
 
   private recruitSitting(id: number): Recruit {
+    // By their numbers: student 105 is left out, and 8, who comes from an egg, stands in.
     const completes = this.growthLineStudentGetArr.filter(e => e.studentId < 100).length === regularStudents.length - 1;
     const toSeatIndex = completes ? RECRUIT_SEAT : this.freeSeatOrFirst();
     const movedOff = this.seat(id, toSeatIndex);

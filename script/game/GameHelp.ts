@@ -6,6 +6,7 @@ import {
   forever,
   Label,
   label,
+  loop,
   moveBy,
   node,
   type TouchEvent,
@@ -20,7 +21,7 @@ import { levelMaps } from '../common/levelMaps.ts';
 import { themeModes } from '../common/themeModes.ts';
 import { cst } from '../config/wib_rek_const.ts';
 import { playClip } from '../ctrler/wib/wib_jqz_audioCtrler.ts';
-import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, OpenFor } from '../kwibo_vut_Common.ts';
 import type { quimbel_game } from '../quimbel_game.ts';
 import { panel } from '../ui/base/panels.ts';
 import { isOn, showVideoIcon } from '../ui/base/shown.ts';
@@ -38,17 +39,12 @@ const LAST_SHARED_ANSWER = 60;
 /** Set once a new player has bought a hint on one of the first levels. */
 const KNOWS_TIPS = 'kwibo_vut_1to5firstClickTipBtn';
 const FIRST_LEVELS = 5;
+/** Seconds for which a film that was asked for bars the next one: hosts may load it so long, and some never answer. */
+const FILM_COMES = 30;
 /** Seconds until the buttons begin to pulse. */
 const PULSE = 5;
 /** Seconds that the balloon waits beside the screen, and those in which it crosses it. */
 const BALLOON = { waits: 3, crosses: 10 };
-
-/** How the tips panel is opened. */
-enum OpenFor {
-  KEYS,
-  VIDEO,
-  ANSWER,
-}
 
 /** Videos of the get-key buttons, by the text that the button hands over. */
 const KEY_VIDEOS: Record<number, [videoType: string, tracker?: string]> = {
@@ -88,7 +84,8 @@ export class GameHelp extends Component {
   lastcheckShowTipsGuidTime = 0;
   private tipsHandStartPos = vec();
   private keyFlight!: KeyFlight;
-  private isWatching = false;
+  /** When the film was asked for that has not been answered yet. */
+  private askedAt = Number.NEGATIVE_INFINITY;
 
   private get game(): quimbel_game {
     return kwibo_vut_Common.gameScene as quimbel_game;
@@ -163,7 +160,7 @@ export class GameHelp extends Component {
       calm(this.tipBtn);
       calm(this.addKeyBtnNode);
     }
-    // Without keys a hint costs a video, unless it has been bought before.
+    // Without keys the next tip costs a video, unless there is none left to buy.
     const isForVideo = keys < this.game.tipsKeyNeed && !this.ownsTips && isOn('videoicon');
     showVideoIcon(this.tipBtn, isForVideo);
     if (fw.isZJTD) this.tipBtn.getAll(Label)[0].font = isForVideo ? 28 : 38;
@@ -201,12 +198,12 @@ export class GameHelp extends Component {
     });
   }
 
-  /** One video at a time, however fast the finger is. */
+  /** One video at a time, however fast the finger is. One that never came does not bar the next. */
   watch(videoType: string, earned: () => void): void {
-    if (this.isWatching) return;
-    this.isWatching = true;
+    if (loop.time - this.askedAt < FILM_COMES) return;
+    this.askedAt = loop.time;
     kwibo_vut_Common.QQPlayLookVideo(videoType, done => {
-      this.isWatching = false;
+      this.askedAt = Number.NEGATIVE_INFINITY;
       if (done) earned();
     });
   }
@@ -273,6 +270,9 @@ export class GameHelp extends Component {
 
   showTipsUINode(): void {
     kwibo_vut_Common.sceneMgr.playBtnSound();
+    // It hands over as it comes up, and a film may have been watched while it stood there already. A key buys nothing then:
+    // that is a second finger on the button.
+    if (kwibo_vut_Common.tipUIOpenType !== OpenFor.KEYS) this.tipUINode.active = false;
     this.tipUINode.active = true;
     this.tipsHand.active = false;
   }

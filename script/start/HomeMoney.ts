@@ -10,9 +10,6 @@ import { ScenePanels } from '../ui/base/ScenePanels.ts';
 import { isOn } from '../ui/base/shown.ts';
 import { qttGame } from '../util/qtt.ts';
 
-/** Coins that the bubbles give in a day. */
-const COINS_A_DAY = 240;
-
 export class HomeMoney extends Component {
   qttCoinTitle = node();
   qttCoinCountlb = label();
@@ -85,7 +82,7 @@ export class HomeMoney extends Component {
 
   onQttCoinCoinBtn({ target }: TouchEvent): void {
     playClip('kwibo_vut_click');
-    if (fw.lsd.getQttCoinCoinCountOneDay.value >= COINS_A_DAY) {
+    if (fw.lsd.getQttCoinCoinCountOneDay.value >= fw.cls.qttCoin._totalQttCoinLimitedOneDay) {
       kwibo_vut_Common.sceneMgr.showTipsUI('今日金币已领完');
       return;
     }

@@ -6,6 +6,7 @@ import {
   director,
   loop,
   memoryStore,
+  type Node,
   onFault,
   resetDevice,
   resources,
@@ -44,6 +45,9 @@ export interface Game {
   shows(name: string): boolean;
 }
 
+/** The node with that name that can be seen. */
+export const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree) as Node;
+
 /** Nothing is written to the console, and no fault goes unseen. */
 export function strict(): void {
   for (const say of ['log', 'error', 'warn'] as const) vi.spyOn(console, say).mockImplementation(() => {});
@@ -70,7 +74,6 @@ export async function startGame({ levels = VISITED, storage = {}, until, machine
   const step = (seconds: number) => {
     for (let t = 0; t < seconds - 1e-6; t += FRAME) loop.step(FRAME);
   };
-  const find = (name: string) => [...director.world.all()].find(n => n.name === name && n.isActiveInTree);
   step(3 * FRAME);
   for (let t = 0; until && director.sceneName !== until; t += FRAME) {
     if (t > 5) throw new Error(`the scene "${until}" does not come; "${director.sceneName}" stands`);

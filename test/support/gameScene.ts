@@ -4,6 +4,7 @@ import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Fram
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { quimbel_game } from '../../script/quimbel_game.ts';
 import { type Game, type Start, startGame, strict } from './game.ts';
+import { stored } from './record.ts';
 
 export interface Playing extends Game {
   scene: quimbel_game;
@@ -34,12 +35,9 @@ export async function playAt({
   ...start
 }: At = {}): Promise<Playing> {
   strict();
-  const storage = Object.fromEntries(
-    Object.entries(record).map(([name, value]) => [`lsd_${name}`, JSON.stringify(value)]),
-  );
   // The scene of an earlier test would still hear what happens in this one.
   director.scene?.destroy();
-  const game = await startGame({ storage, ...start });
+  const game = await startGame({ storage: stored(record), ...start });
   Object.assign(kwibo_vut_Common.lauchConfig, config);
   fw.cls.lvIndex.currentGameIndex = mode;
   fw.cls.lvIndex.jumpToLv(level);
@@ -89,4 +87,4 @@ export function standIn(...panels: string[]): string[] {
 }
 
 /** Templates that are not named like their components. */
-const PATHS: Record<string, string> = { kwibo_vut_Skip: 'kwibo_vut_skipUI', kwibo_vut_Shop: 'kwibo_vut_shopUI' };
+const PATHS: Record<string, string> = { kwibo_vut_Skip: 'kwibo_vut_skipUI' };

@@ -2,13 +2,16 @@
 import {
   bus,
   type Component,
+  collision,
   device,
   director,
   effects,
   instantiate,
   loop,
+  type Node,
   resetDevice,
   type Template,
+  touches,
 } from '../../engine/index.ts';
 import { readTemplate, useFiles } from '../../tools/host.ts';
 import { Player } from '../../tools/play/player.ts';
@@ -26,6 +29,9 @@ export interface OpenLevel<T extends Component> {
   clips: string[];
 }
 
+/** What the level has under that name. */
+export const find = (level: Component, name: string): Node => level.node.find(name)!;
+
 export async function openLevel<T extends Component>(
   design: number | Template,
   machine: Partial<typeof device> = {},
@@ -37,6 +43,8 @@ export async function openLevel<T extends Component>(
   resetDevice();
   Object.assign(device, machine);
   loop.reset();
+  touches.reset();
+  collision.reset();
   director.start();
   const player = new Player(instantiate(template, name));
   const heard: { event: string; at: number }[] = [];

@@ -1,6 +1,8 @@
 /** A question with two buttons; either one closes it. */
 import { Component, ease, label, node, scaleTo } from '../../../engine/index.ts';
 
+export const QUESTION = 'kwibo_vut/prefab/around/choosePanel';
+
 export interface Choice {
   titleText?: string;
   msgText: string;

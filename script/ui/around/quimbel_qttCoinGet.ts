@@ -1,4 +1,6 @@
-/** Gives QTT players a handful of coins, and twice as many for a video. */
+/**
+ * Idle: no button leads here in this edition. Gives QTT players a handful of coins, and twice as many for a video.
+ */
 import { label, loop, type Node, node, type TouchEvent } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { pulse, shine } from '../../anime/wib_rek_AnimeLib.ts';

@@ -1,4 +1,4 @@
-/** Plays a film from an address over the whole screen, where the host can. Nothing in the game shows one yet. */
+/** Idle: nothing in the game shows a film yet. Plays one from an address over the whole screen, where the host can. */
 import { Component, call, moveTo, node, vec, view } from '../../../engine/index.ts';
 import { settings } from '../../config/settings.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';

@@ -26,6 +26,12 @@ export const withKey = <Kind extends new (...args: any[]) => GamePanel>(Panel: K
       pulse(this.m_btnVideoShareBtn, 1.2, 0.5);
     }
 
+    override onEnable(): void {
+      // Whoever closed the panel before its way out came does not want it the next time.
+      this.unscheduleAll();
+      super.onEnable();
+    }
+
     protected offerShare(isOffered: boolean): void {
       this.m_btnVideoShareBtn.active = isOffered && !kwibo_vut_Common.isAuditing && fw.cls.screenTap.checkReaward();
     }
@@ -58,12 +64,15 @@ export const withKey = <Kind extends new (...args: any[]) => GamePanel>(Panel: K
     /** At once, or after the video that is ticked. Without its end the panel stays. */
     protected leave(way: () => void): void {
       if (!this.selected) {
+        this.unscheduleAll();
         way();
         return;
       }
       kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NORMAL, earned => {
         if (!earned) return;
         this.earnKey();
+        // A second press goes at once, and asks for no second video.
+        this.selected = false;
         this.scheduleOnce(way, KEY_SHOWS);
       });
     }

@@ -1,8 +1,9 @@
 /** A list of all that is earned one after another, from the first step to the last. */
-import { Component, label, node, nodes, part, ScrollView, settle } from '../../../engine/index.ts';
+import { Component, label, node, nodes, part, ScrollView } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { kwibo_vut_figure } from './kwibo_vut_figure.ts';
 import { GamePanel } from './panel.ts';
+import { endAfterRow } from './rows.ts';
 
 const INK = '#5b3a1a';
 
@@ -72,18 +73,7 @@ export abstract class Ladder<Step extends LadderStep> extends GamePanel {
       step.setItemInfo(index);
       return step;
     });
-    settle(this.node);
-    this.endAfterStep();
-  }
-
-  /** The list is as high as whole steps, so that it cuts none of them when it opens. */
-  private endAfterStep(): void {
-    const { node: view } = this.scrollViewNode;
-    const card = view.parent!;
-    const { gap = 0, pad = 0 } = this.contentNode.arrange!;
-    const cut = (view.height - pad) % (this.item.height + gap);
-    card.align = { ...card.align, bottom: card.align!.bottom! + cut };
-    settle(card);
+    endAfterRow(this.contentNode);
   }
 
   override onEnable(): void {

@@ -20,7 +20,7 @@ import { kwibo_vut_figure } from './kwibo_vut_figure.ts';
 import { GamePanel } from './panel.ts';
 import { lookOf } from './students.ts';
 
-/** Units, and seconds. */
+/** Seconds of half a hop, of one lean, and of the rest after them. */
 const HOP = 0.12;
 const WIGGLE = { degrees: 2, seconds: 0.09 };
 const REST = 2;

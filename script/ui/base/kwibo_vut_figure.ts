@@ -6,13 +6,14 @@ export const figurePath = (name: string): string => `kwibo_vut/prefab/figure/${n
 export class kwibo_vut_figure extends Component {
   /** Nothing below the chin. */
   headOnly = false;
-  private wanted = '';
+  /** None once it did not load, so that it is asked for again the next time. */
+  private wanted?: string = '';
   private isShadow = false;
   private shown?: Node;
 
   /** "student12", "title3", "room5" or "egg4"; nothing for an empty place. */
   get figure(): string {
-    return this.wanted;
+    return this.wanted ?? '';
   }
 
   set figure(name: string) {
@@ -27,9 +28,11 @@ export class kwibo_vut_figure extends Component {
     else {
       const path = figurePath(name);
       const arrive = (template?: Template) => {
-        // Another figure may be wanted by now. One that does not load leaves the last one standing.
-        if (template && name === this.wanted && isShadow === this.isShadow && !this.isGone)
-          this.replace(instantiate(template, path));
+        // Another figure may be wanted by now.
+        if (name !== this.wanted || isShadow !== this.isShadow || this.isGone) return;
+        // One that does not load leaves the last one standing.
+        if (template) this.replace(instantiate(template, path));
+        else this.wanted = undefined;
       };
       const known = resources.peek<Template>(path);
       if (known) arrive(known);

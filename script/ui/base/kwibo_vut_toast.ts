@@ -7,6 +7,7 @@ const STAY = 1.5;
 const PADDING = { x: 44, y: 24 };
 
 export class kwibo_vut_SetContent extends Component {
+  /** Idle: templates may hand it over; the toast shows what `setContent` says. */
   content = '';
 
   setContent(text: string): void {

@@ -1,8 +1,11 @@
 /** Opens a panel by its path under a node. This is how every panel that is not part of a scene comes to the screen. */
-import { instantiate, type Node, resources, type Template } from '../../../engine/index.ts';
+import { device, instantiate, type Node, resources, type Template } from '../../../engine/index.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 
-export const noNetwork = () => kwibo_vut_Common.sceneMgr.showTipsUI('网络已断开，请检测网络连接');
+export function noNetwork(): void {
+  kwibo_vut_Common.sceneMgr.showTipsUI('网络已断开，请检测网络连接');
+  device.renew();
+}
 
 export function openPanel(
   path: string,

@@ -120,6 +120,8 @@ export class kwibo_vut_growthLineRoomNode extends Component {
 
   btnClick_Upgrade(): void {
     this.m_btnUpgrade.active = false;
+    // A second tap would lay the list of houses over the new one.
+    kwibo_vut_Common.imposeBtnClick(buttonOf(this.house), BUILDING.stands);
     this.growth.deleteRoomWaiting();
     playClip(this.houseAudio);
     this.raiseDust();

@@ -1,6 +1,7 @@
 /** An easter egg has been found: it bursts and shows who was inside. A video lets them come to the classroom. */
 import { director, node, part, type TouchEvent } from '../../../engine/index.ts';
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
+import type { Egg } from '../../common/growthEggs.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { StudentCard } from '../base/StudentCard.ts';
 import { brokenOff, press, watchFor } from '../base/students.ts';
@@ -46,16 +47,16 @@ export class easterEggGetNode extends StudentCard {
 
   btnClick_video(event: TouchEvent): void {
     press(event);
-    watchFor(() => this.hatch(), brokenOff);
+    const { egg } = this;
+    if (egg) watchFor(() => this.hatch(egg), brokenOff);
   }
 
-  private hatch(): void {
-    const { egg } = this;
-    if (!egg) return;
+  private hatch(egg: Egg): void {
     if (kwibo_vut_Common.growthLineCommon.addEasterEggGetUnlockCount(egg.id))
       director.events.emit('kwibo_vut_onGrowthLineStudentNodeUpdateList', egg.studentId);
     kwibo_vut_Common.sceneMgr.showTipsUI(`恭喜你获得${egg.studentName}，请在彩蛋页面点击查看`);
-    this.gotoClose();
+    // Another one may have been found before the film came.
+    if (egg === this.egg) this.gotoClose();
   }
 
   btnClick_close(): void {

@@ -13,6 +13,8 @@ export class easterEggHintNode extends GamePanel {
   m_btnVideo = node();
   m_showHintNode = node();
   m_lbOperation = label();
+  /** The film was watched. If the panel has been closed meanwhile, the hint waits until it opens again. */
+  private isPaid = false;
 
   override onLoad(): void {
     pulse(this.m_btnVideo, 1.2, 0.5);
@@ -20,21 +22,30 @@ export class easterEggHintNode extends GamePanel {
 
   override onEnable(): void {
     super.onEnable();
-    this.reveal(false);
+    this.showPaid();
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.isPaid = false;
   }
 
   initData(hint: string): void {
     this.m_lbOperation.text = inLines(hint, LINE);
   }
 
-  private reveal(shows: boolean): void {
-    this.m_getHintNode.active = !shows;
-    this.m_showHintNode.active = shows;
+  private showPaid(): void {
+    this.m_getHintNode.active = !this.isPaid;
+    this.m_showHintNode.active = this.isPaid;
   }
 
   btnClick_video(event: TouchEvent): void {
     press(event);
-    watchFor(() => this.reveal(true), brokenOff);
+    const earned = () => {
+      this.isPaid = true;
+      this.showPaid();
+    };
+    watchFor(earned, brokenOff);
   }
 
   btnClick_close(): void {

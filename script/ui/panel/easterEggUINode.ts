@@ -4,6 +4,7 @@ import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { type Ad, ad, GamePanel } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
+import { fillRows } from '../base/rows.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
 import { easterEggItem } from '../item/easterEggItem.ts';
 
@@ -30,13 +31,12 @@ export class easterEggUINode extends GamePanel {
 
   override onLoad(): void {
     this.nativeBannerNode.active = false;
-    for (const _ of Object.keys(kwibo_vut_Common.growthLineCommon.easterEggList)) {
-      const place = this.m_content.add(this.m_item.copy());
-      place.active = true;
+    const eggs = Object.keys(kwibo_vut_Common.growthLineCommon.easterEggList);
+    this.m_easterEggItemArr = fillRows(this.m_content, this.m_item, eggs, place => {
       const item = place.get(easterEggItem)!;
       item.setEasterEggUINode(this);
-      this.m_easterEggItemArr.push(item);
-    }
+      return item;
+    });
     this.m_scrollView.content = this.m_content;
     this.m_scrollView.scrollToTop();
   }

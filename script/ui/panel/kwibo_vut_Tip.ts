@@ -5,7 +5,7 @@
 import { fadeIn, label, node, nodes, wait } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, OpenFor } from '../../kwibo_vut_Common.ts';
 import { AnswerPanel } from '../base/AnswerPanel.ts';
 import { ad } from '../base/panel.ts';
 import { panel } from '../base/panels.ts';
@@ -40,7 +40,7 @@ export class kwibo_vut_Tip extends AnswerPanel {
 
   override onEnable(): void {
     super.onEnable();
-    const isPaid = kwibo_vut_Common.tipUIOpenType === 0;
+    const isPaid = kwibo_vut_Common.tipUIOpenType === OpenFor.KEYS;
     const cost = isPaid ? this.takeKeys() : 0;
     this.tipsKeyNeedLbl.text = `-${cost}`;
     const [paidTitle, freeTitle] = this.titleNode;

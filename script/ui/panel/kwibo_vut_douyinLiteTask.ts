@@ -24,8 +24,10 @@ export class kwibo_vut_douyinLiteTask extends FriendTasks {
     return target <= fw.cls.douyinLiteGold.friendHelpRewardTotal;
   }
 
-  protected notePaid(): void {
-    fw.cls.douyinLiteGold.friendHelpRewardTotal++;
+  /** The backend may have told it already. */
+  protected notePaid({ target }: Task): void {
+    const { douyinLiteGold } = fw.cls;
+    douyinLiteGold.friendHelpRewardTotal = Math.max(douyinLiteGold.friendHelpRewardTotal, target);
   }
 
   /** Only their number is kept, so they are paid from the first on, whichever is tapped. */

@@ -2,11 +2,11 @@
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
 import { Ladder } from '../base/Ladder.ts';
 import { panel } from '../base/panels.ts';
+import { pitchOf } from '../base/rows.ts';
 import { ScenePanels } from '../base/ScenePanels.ts';
 import { kwibo_vut_growthLineItem } from '../item/kwibo_vut_growthLineItem.ts';
 
-/** Units from one title to the next, and how many are seen above the player's own: more of them further up. */
-const PITCH = 140;
+/** How many titles are seen above the player's own: more of them further up. */
 const ABOVE = { low: 3, high: 4, highFrom: 9 };
 
 export class kwibo_vut_growthLineRankUI extends Ladder<kwibo_vut_growthLineItem> {
@@ -26,7 +26,7 @@ export class kwibo_vut_growthLineRankUI extends Ladder<kwibo_vut_growthLineItem>
   private scrollTo(title: number): void {
     const above = title < ABOVE.highFrom ? ABOVE.low : ABOVE.high;
     const hidden = this.contentNode.height - this.scrollViewNode.node.height;
-    this.contentNode.y += Math.max(0, Math.min(PITCH * (title - above), hidden));
+    this.contentNode.y += Math.max(0, Math.min(pitchOf(this.contentNode) * (title - above), hidden));
   }
 
   private showTitle(title: number): void {

@@ -137,7 +137,8 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
     kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.NORMAL, earned => {
       if (!earned || !student) return;
       kwibo_vut_Common.growthLineCommon.addVideoStudent(student.studentId);
-      if (this.isGone) return;
+      // Whoever closed the panel before the film came may be in the next level by now.
+      if (!this.node.isActiveInTree) return;
       this.closeSelf();
       this.report('btnClick', `观看视频获得-第${fw.cls.lvIndex.currentLevel}关-${student.name}`);
       kwibo_vut_Common.gameScene?.showStudentLevel2(true);

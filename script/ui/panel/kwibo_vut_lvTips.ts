@@ -1,13 +1,13 @@
 /**
- * Sells the hint and the answer of the level that is played, one after the other. What has been bought stays: it is
- * shown again for nothing, whenever and in whatever mode the level comes back.
+ * Sells the hint and the answer of the level that is played: each time it opens, the player buys the next of the two. Once
+ * both are bought they are shown for nothing, whenever and in whatever mode the level comes back.
  */
 import { bus, instantiate, type Label, type Node, resources, type Template } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { answerPicture } from '../../common/answerPictures.ts';
 import { levelText } from '../../common/levels.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, OpenFor } from '../../kwibo_vut_Common.ts';
 import { inLines } from '../base/inLines.ts';
 import { noNetwork } from '../base/openPanel.ts';
 import { ad, GamePanel } from '../base/panel.ts';
@@ -61,7 +61,7 @@ export class kwibo_vut_lvTips extends GamePanel {
     }
     kwibo_vut_Common.subEvent('page_btn8');
     showVideoIcon(this.$videoGetBtn, !!kwibo_vut_Common.isAuditing || isOn('videoicon'));
-    const isPaid = kwibo_vut_Common.tipUIOpenType === 0;
+    const isPaid = kwibo_vut_Common.tipUIOpenType === OpenFor.KEYS;
     const bought = this.buyNext();
     if (bought && isPaid) this.payKey(REASON.opened);
     showWhere([this.$titleTips, isPaid], [this.$titleAnswer, !isPaid], [this.$keyMinusNode, bought && isPaid]);

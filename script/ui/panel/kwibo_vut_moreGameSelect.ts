@@ -1,6 +1,7 @@
 /** Lists the earlier theme modes; a tap enters one, or shows how a locked one is opened. */
 import {
   buttonOf,
+  call,
   director,
   ease,
   fadeIn,
@@ -8,6 +9,7 @@ import {
   scaleTo,
   settle,
   type TouchEvent,
+  wait,
 } from '../../../engine/index.ts';
 import { earlier, themeModes } from '../../common/themeModes.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
@@ -89,12 +91,18 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
 
   hide(): void {
     this.playBtnSound();
+    // Buttons that have yet to come stay away.
+    this.unscheduleAll();
     const { children } = this.$frame;
     children.forEach((child, i) => {
       this.scheduleOnce(() => {
         child.active = false;
       }, this.animduration * i);
     });
-    this.scheduleOnce(() => this.node.destroy(), this.animduration * children.length);
+    // Not a timer: a second tap would put it off.
+    this.node.run(
+      wait(this.animduration * children.length),
+      call(() => this.node.destroy()),
+    );
   }
 }

@@ -158,10 +158,13 @@ export class kwibo_vut_signInPanel extends GamePanel {
 
   /** Keys and mark go together, also when the panel was closed before its video had ended; a second claim finds none. */
   private claim(times: 1 | 2): void {
+    const isDue = kwibo_vut_Common.checkIfCanSignIn();
     const day = this.dayWith(OPEN);
-    if (!day || !kwibo_vut_Common.checkIfCanSignIn()) {
+    if (!isDue || !day) {
       // Another tab was faster.
-      if (!this.isGone) this.refresh();
+      if (this.isGone) return;
+      this.refresh();
+      this.offerClose();
       return;
     }
     const keys = KEYS_BY_DAY[day - 1] * times;

@@ -1,7 +1,7 @@
 /** Comes up after a few wrong answers, and offers the hint for a video in place of a key. */
 import { forever, moveBy, type Node, vec } from '../../../engine/index.ts';
 import { cst } from '../../config/wib_rek_const.ts';
-import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, OpenFor } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
 import { isOn } from '../base/shown.ts';
 import { wib_Autobind } from '../base/wib_rek_Autobind.ts';
@@ -44,7 +44,7 @@ export class kwibo_vut_tipsGuidPanel extends GamePanel {
     kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.TIPS_GUID_OPEN, earned => {
       if (!earned) return;
       this.node.destroy();
-      kwibo_vut_Common.tipUIOpenType = 1;
+      kwibo_vut_Common.tipUIOpenType = OpenFor.VIDEO;
       kwibo_vut_Common.gameScene?.openTipUI();
     });
   }

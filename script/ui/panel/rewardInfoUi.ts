@@ -2,7 +2,7 @@
 import { node, part, ScrollView } from '../../../engine/index.ts';
 import { fw } from '../../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { GamePanel } from '../base/panel.ts';
-import { fillRows } from '../base/rows.ts';
+import { endAfterRow, fillRows } from '../base/rows.ts';
 import { rewardInfoItem } from '../item/rewardInfoItem.ts';
 
 export class rewardInfoUi extends GamePanel {
@@ -14,6 +14,7 @@ export class rewardInfoUi extends GamePanel {
   override onLoad(): void {
     const rewards = fw.cls.redBag.getRewardInfo();
     this.m_items = fillRows(this.m_content, this.m_awardsExplainItem, rewards, row => row.get(rewardInfoItem)!);
+    endAfterRow(this.m_content);
   }
 
   override onEnable(): void {

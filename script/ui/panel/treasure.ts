@@ -74,6 +74,8 @@ export class treasure extends GamePanel {
   protected override btnAudio = 'kwibo_vut_click';
 
   addKeyCount = 0;
+  /** Which chest of the run it is. */
+  private count = 0;
   private clickCount = 0;
   private timeNum = 0;
   private clickTime = Number.NEGATIVE_INFINITY;
@@ -109,6 +111,7 @@ export class treasure extends GamePanel {
     for (const part of [this.showNode, this.openNode, this.welfarePanel]) part.active = false;
     // After "next" the chest stands over a level that has yet to be played.
     if (this.state !== 0) kwibo_vut_Common.saveLevelInfo();
+    this.count++;
     this.addKeyCount = this.getBaseKeyReward() + Number(device.random() > 0.5);
     console.log('宝箱钥匙', this.addKeyCount);
     for (const chest of this.node.getAll(treasureChest)) chest.fill(this.addKeyCount);
@@ -206,11 +209,14 @@ export class treasure extends GamePanel {
   }
 
   getReward(): void {
+    // A film may have paid while the player was still asked whether to give up.
+    if (!this.node.active) return;
     const now = device.now().getTime() / 1000;
     // The clock may have been set back.
     if (now >= this.clickTime && now - this.clickTime < CLAIM.rests) return;
     this.clickTime = now;
     const wasTapped = this.openNode.active;
+    const { count, addKeyCount } = this;
     this.playBtnSound();
     kwibo_vut_Common.gameScene?.showTipsUI('看完视频即可获得');
     if (wasTapped) kwibo_vut_Common.subEvent('get_keys_box_get_key');
@@ -219,9 +225,10 @@ export class treasure extends GamePanel {
       kwibo_vut_Common.isShopLookVideo = ASKER.chest;
       kwibo_vut_Common.QQPlayLookVideo(cst.VideoADType.TREASURE, earned => {
         if (!earned) return;
-        kwibo_vut_Common.gameScene?.showTipsUI(`成功+${this.addKeyCount}钥匙`);
-        kwibo_vut_Common.setKeyCount(this.addKeyCount);
-        this.node.active = false;
+        kwibo_vut_Common.gameScene?.showTipsUI(`成功+${addKeyCount}钥匙`);
+        kwibo_vut_Common.setKeyCount(addKeyCount);
+        // Whoever closed the chest before the film came may have the next one before them.
+        if (count === this.count) this.node.active = false;
       });
     }, CLAIM.waits);
   }
