@@ -58,6 +58,31 @@ test('a bait that is no wrong answer can bring the clue, tapped or pulled', asyn
   }
 });
 
+test('a piece that is tapped while it still hops or shakes comes home all the same', async () => {
+  const acts = { dog: { bone: { do: 'shake' as const } }, bone: { bone: { do: 'hop' as const } } };
+  const { level, step, ...player } = await openLevel<Component>({ ...stage, acts });
+  const bone = level.node.find('bone')!;
+  for (const first of ['tap dog', 'tap bone']) {
+    player.do(first, 'tap bone');
+    step(3);
+    expect([bone.x, bone.y]).toEqual([0, -300]);
+  }
+});
+
+test.each([
+  [13, 'car'],
+  [34, 'grandma'],
+  [190, 'newspaper'],
+  [202, 'strayRoof'],
+  [308, 'strip'],
+])('level %i: %s, tapped while it shakes, stands in its place afterwards', async (design, name) => {
+  const { level, ...player } = await openLevel(design);
+  const thing = level.node.find(name)!;
+  const { x, y } = thing;
+  player.do(`tap ${name}`, `tap ${name}`, 'wait 3');
+  expect([thing.x, thing.y]).toEqual([x, y]);
+});
+
 test('what a piece is dropped on can answer in its place', async () => {
   const { node, step, ...player } = await open();
   player.do('drag bone to cat');
@@ -94,6 +119,16 @@ test('acts that overlap leave a thing as it was, and newer words alone', async (
   expect([cat.scaleX, cat.scaleY, note.text]).toEqual([1, 1, '够了！']);
 });
 
+test('a hidden thing does not save up its motions for when it appears', async () => {
+  const { level, step, ...player } = await openLevel<Component>(749);
+  const star = level.node.find('dizzy')!;
+  const { x } = star;
+  player.do('tap mermaid', 'wait 1.5', 'tap mermaid', 'wait 1.5');
+  star.active = true;
+  step(0.05);
+  expect(star.x).toBe(x);
+});
+
 test('the right answer ends every other act, and its own stays', async () => {
   const { node, step, times, ...player } = await open();
   player.do('tap dog', 'tap cat');
@@ -119,6 +154,12 @@ test('what is said last at the end stays, and everything before it goes', async 
   expect(said()).toEqual(['我呢？', '饱了']);
   step(9);
   expect(said()).toEqual(['还有吗？']);
+});
+
+test('a notice is rewritten at the end also while somebody is still speaking', async () => {
+  const { level, ...player } = await openLevel(372);
+  player.do('tap item3', 'tap seat', 'wait 3');
+  expect(level.node.find('rule')!.child('words')!.text).toBe('教案被狗吃了！\n——老师');
 });
 
 test('a pull at what can only be tapped gets its answer, and is neither right nor wrong', async () => {

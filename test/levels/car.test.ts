@@ -67,7 +67,7 @@ test('a floor that opens at the last moment saves the car from the stone', async
   const { level, step, ...player } = await openLevel<Drive>(176);
   player.do('tap carBtn', 'hold btn1+-50,0', 'hold btn2+50,0');
   const gap = () => level.stoneNode.parentBox().left - level.carNode.parentBox().right;
-  while (gap() > 0) step(0.01);
+  for (let i = 0; i < 1000 && gap() > 0; i++) step(0.01);
   player.do('move btn2+50,0 by 60,0', 'lift');
   step(8);
   expect(player.clips).not.toContain('kwibo_vut_collide');

@@ -1,11 +1,10 @@
 /** Rules of the levels that end in a story which their own solutions do not show. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { bus, type Component, loop, type Node, touches, vec } from '../../engine/index.ts';
+import { bus, loop, type Node, touches, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { openLevel } from '../support/level.ts';
+import { find, openLevel } from '../support/level.ts';
 
 const CROSS = 'kwibo_vut_error';
-const find = (level: Component, name: string): Node => level.node.find(name)!;
 const crosses = (clips: string[]) => clips.filter(clip => clip === CROSS).length;
 const round = (times: number[]) => times.map(t => Math.round(t * 10) / 10);
 
@@ -66,6 +65,21 @@ describe('pieces', () => {
       player.do(`hold ${held}`, `hold ${other}`, `lift ${other}`);
       step(1);
       expect(crosses(clips)).toBe(crossed);
+    },
+  );
+
+  test.each([
+    { design: 273, held: ['mainBar1', 'targetNode1'], dropped: 'drag mainBar2 to targetNode2' },
+    { design: 276, held: ['pork', 'targetNode1'], dropped: 'drag grass1 by 0,60' },
+  ])(
+    'what one finger drops in $design does not let go of what another one holds',
+    async ({ design, held, dropped }) => {
+      const player = await openLevel(design);
+      const [piece, place] = held;
+      player.do(`hold ${piece}`, `move ${piece} to ${place}`, dropped, 'wait 2');
+      expect(player.times('game_success1')).toEqual([]);
+      player.do('lift', 'wait 3');
+      expect(player.times('game_success1')).toHaveLength(1);
     },
   );
 
@@ -182,6 +196,13 @@ describe('stories', () => {
     player.do('hold mask', 'wait 1.9', 'lift', 'hold mask', 'wait 1.9', 'lift');
     step(2);
     expect(player.times('game_success1')).toEqual([]);
+  });
+
+  test('the mask does not stay stretched when the first of two fingers has left', async () => {
+    const { level, ...player } = await openLevel(938);
+    const { position } = find(level, 'mask');
+    player.do('hold mask', 'hold mask+30,0', 'lift mask', 'move mask+30,0 by 90,0', 'lift', 'wait 1');
+    expect(find(level, 'mask').position).toEqual(position);
   });
 
   test('a pilot who was named in the middle of a shake is not looked for any more', async () => {

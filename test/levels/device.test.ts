@@ -1,10 +1,8 @@
 /** Rules of the levels that take the phone itself as input: how long a pose must be held, and what stays as it is. */
 import { describe, expect, test, vi } from 'vitest';
-import { type Component, type Node, touches, vec } from '../../engine/index.ts';
+import { touches, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { openLevel } from '../support/level.ts';
-
-const find = (level: Component, name: string): Node => level.node.find(name)!;
+import { find, openLevel } from '../support/level.ts';
 
 describe('held poses', () => {
   test.each([

@@ -1,10 +1,9 @@
 /** Rules of the levels among people who talk that their own solutions do not show. */
 import { beforeEach, describe, expect, test } from 'vitest';
-import { type Component, loop, type Node, touches } from '../../engine/index.ts';
-import { openLevel } from '../support/level.ts';
+import { loop, type Node, touches } from '../../engine/index.ts';
+import { find, openLevel } from '../support/level.ts';
 
 const CROSS = 'kwibo_vut_error';
-const find = (level: Component, name: string): Node => level.node.find(name)!;
 
 /** Two fingers bring a thing to a scale in a single move. */
 function stretch(thing: Node, scale: number): void {
@@ -116,4 +115,13 @@ test('the wish of 1332 counts once it lies still', async () => {
   player.do('tap m6');
   step(1);
   expect(times('game_success1')).toHaveLength(1);
+});
+
+test('the mother of 1336 has one scarf for each wrong idea, however quickly they come', async () => {
+  const { level, step, ...player } = await openLevel(1336);
+  const worn = () => find(level, 'scarves').children.filter(scarf => scarf.active).length;
+  const before = worn();
+  player.do('tap m3', 'tap m3');
+  step(1);
+  expect(worn()).toBe(before + 2);
 });

@@ -1,10 +1,9 @@
 /** Rules of the drag levels that their own solutions do not show: bounds, pieces still held, and what goes home. */
 import { describe, expect, test, vi } from 'vitest';
-import { type Component, Label, type Node, node, onFault, registerComponents, vec } from '../../engine/index.ts';
+import { Label, node, onFault, registerComponents, vec, view } from '../../engine/index.ts';
 import { Level } from '../../subpackages/level/frame/Level.ts';
-import { openLevel } from '../support/level.ts';
+import { find, openLevel } from '../support/level.ts';
 
-const find = (level: Component, name: string): Node => level.node.find(name)!;
 const solvedBy = async (design: number, ...gestures: string[]) => {
   const level = await openLevel(design);
   level.do(...gestures);
@@ -43,6 +42,8 @@ describe('where a piece counts as being there', () => {
     [118, 'beside the blank', ['drag drag to 97,206', 'tap startBtn', 'wait 3'], false],
     [118, 'a fingertip below the blank', ['drag drag to 99,150', 'tap startBtn', 'wait 3'], true],
     [243, 'a ring that flies home past the stone', ['drag ring to stone+10,160'], false],
+    [288, 'the pear on the shade itself', ['drag pear to -90,265'], true],
+    [905, 'the watch right before his eyes', ['drag watch to -105,60', 'wait 1'], true],
     [244, 'a roof that was lifted too high and comes home past the legs', ['drag btn1 by 0,450'], false],
   ])('level %i: %s', async (design, _what, gestures, expected) => {
     expect(await solvedBy(design, ...gestures)).toBe(expected);
@@ -56,6 +57,19 @@ describe('where a piece counts as being there', () => {
     step(1);
     expect(Object.keys(places).map(name => find(level, name).active)).toEqual([true, true, false]);
   });
+});
+
+test.each([
+  [844, ['drag curtain by -200,0', 'wait 0.4', 'tap valve']],
+  [846, ['drag remote to draught+45,-370', 'wait 0.8', 'tap remote']],
+  [850, ['drag turtle by 280,0']],
+])('level %i is solved as ever after the phone was unfolded', async (design, right) => {
+  view.resize(375, 812);
+  const player = await openLevel(design);
+  view.resize(375, 500);
+  player.do(...right, 'wait 2');
+  view.resize(750, 1334);
+  expect(player.times('game_success1')).toHaveLength(1);
 });
 
 describe('pieces in the hand', () => {

@@ -37,3 +37,15 @@ test.each([
   expect(button.active).toBe(stays);
   if (stays) expect(button.position.distance(home)).toBeLessThan(0.001);
 });
+
+test('a reindeer that is poked again while it still shakes stays in its place', async () => {
+  const { level, step, ...player } = await openLevel(1250);
+  const reindeer = level.node.find('human1')!;
+  const { x } = reindeer;
+  player.do('tap human1');
+  step(0.05);
+  expect(reindeer.x).not.toBe(x);
+  player.do('tap human1');
+  step(1);
+  expect(reindeer.x).toBeCloseTo(x);
+});

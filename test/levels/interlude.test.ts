@@ -1,10 +1,8 @@
 /** Pages between the riddles: when one can go on, and how an offered film ends. */
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { bus, type Component, type Node, touches } from '../../engine/index.ts';
+import { bus, type Node, touches } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
-import { openLevel } from '../support/level.ts';
-
-const find = (level: Component, name: string): Node => level.node.find(name)!;
+import { find, openLevel } from '../support/level.ts';
 
 /** Stands in for the way to a film; `end` tells how the last one went. */
 function films() {

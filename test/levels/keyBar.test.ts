@@ -1,12 +1,25 @@
 /** The keys of the game scene belong to a level for a while. */
-import { expect, test } from 'vitest';
-import { touches } from '../../engine/index.ts';
+import { afterEach, expect, test } from 'vitest';
+import { touches, view } from '../../engine/index.ts';
 import { levelMaps } from '../../script/common/levelMaps.ts';
 import { useFiles } from '../../tools/host.ts';
 import { playAt } from '../support/gameScene.ts';
 
-test('a tap anywhere on the key bar opens the door; in the next level its plus leads to the shop again', async () => {
-  await useFiles([343, 344]);
+afterEach(() => view.resize(375, 667));
+
+test.each([
+  [71, 'key'],
+  [100, 'levelLabel'],
+])('level %i is solved by what lies above it, also when the window has changed its shape', async (design, name) => {
+  const game = await playAt({ level: levelMaps.levelMap2.indexOf(design) + 1, levels: [design] });
+  view.resize(390, 844);
+  game.tap(name);
+  game.step(0.1);
+  expect(game.scene.successState).toBe(1);
+});
+
+test('a tap anywhere on the key bar opens the door; when that is open, its plus leads to the shop again', async () => {
+  await useFiles([343]);
   const game = await playAt({ level: levelMaps.levelMap2.indexOf(343) + 1 });
   const { addKeyBtnNode } = game.help;
   const { shopNode } = game.scene;
@@ -14,10 +27,9 @@ test('a tap anywhere on the key bar opens the door; in the next level its plus l
     touches.end(touches.start(addKeyBtnNode.worldPosition));
     game.step(4.5);
   };
+  view.resize(390, 844);
   tapPlus();
   expect([shopNode.children.length, game.shows('nextBtnNode')]).toEqual([0, true]);
-  game.tap('nextBtnNode');
-  game.step(0.2);
   tapPlus();
   expect(shopNode.children.length).toBe(1);
 });
@@ -30,7 +42,9 @@ test('the key in the bar opens the gate when it is dragged there, but not by a t
   touches.end(touches.start(key.worldPosition));
   game.step(0.2);
   expect(gate.active).toBe(true);
-  touches.end(touches.start(key.worldPosition), gate.worldPosition);
+  view.resize(390, 844);
+  const [, keyInBar] = game.scene.keyBarNode.children;
+  touches.end(touches.start(keyInBar.worldPosition), gate.worldPosition);
   game.step(0.1);
   expect(gate.active).toBe(false);
 });

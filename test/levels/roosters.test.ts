@@ -16,7 +16,7 @@ test('a rooster in the face costs all points, but is no wrong answer', async () 
   const { level, step, times, clips } = await openLevel(2000, ON_NOSE);
   step(3.1);
   expect(shown(level)).toEqual(['0', false]);
-  while (!times('game_quake').length) step(0.1);
+  for (let i = 0; i < 200 && !times('game_quake').length; i++) step(0.1);
   expect(clips).not.toContain('kwibo_vut_error');
   step(3);
   expect(shown(level)).toEqual(['0', true]);

@@ -1,6 +1,6 @@
 /** Level 61: its key is really given, and only shares that count are ticked. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, type Component, memoryStore, type Node } from '../../engine/index.ts';
+import { bus, type Component, memoryStore, type Node, resetDevice } from '../../engine/index.ts';
 import { fw, Platform } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { SdkMgr } from '../../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
@@ -12,6 +12,7 @@ type Sharing = Component & { rightFlagNode: Node[]; tipNode: Node };
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  resetDevice();
   fw.lsd = initLocalStorageData();
 });
 afterEach(() => {

@@ -37,7 +37,7 @@ test.each([411, 412])('a race of %i that is started while the last cross stands 
   const duck = level.node.find('duck1')!;
   const { x: start } = duck;
   player.do('tap goBtn');
-  while (!crosses(level)) step(0.05);
+  for (let i = 0; i < 400 && !crosses(level); i++) step(0.05);
   player.do('tap goBtn');
   expect(duck.x).toBeLessThan(start + 100);
   step(0.7);

@@ -3,9 +3,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Component, type Node, touches, type Vec, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { bounded } from '../../subpackages/level/kit/ways.ts';
-import { openLevel } from '../support/level.ts';
+import { find, openLevel } from '../support/level.ts';
 
-const find = (level: Component, name: string): Node => level.node.find(name)!;
 const crosses = (of: Node) => of.children.filter(n => n.name === 'wrong' && n.active);
 
 /** Glides end within a millionth of a unit. */
@@ -211,4 +210,16 @@ test('in 1080 only fingers that close show the moon', async () => {
   expect(far.active).toBe(false);
   player.do('pinch sceneNode1 in', 'wait 1');
   expect(far.active).toBe(true);
+});
+
+test('in 871 the fight shows what it costs both', async () => {
+  const { level, step, ...player } = await openLevel(871);
+  const losses = ['textNode1', 'textNode2'].map(name => find(level, name));
+  const seen = new Set<Node>();
+  player.do('tap children');
+  for (let t = 0; t < 2; t += 0.05) {
+    step(0.05);
+    for (const loss of losses) if (loss.active) seen.add(loss);
+  }
+  expect([...seen]).toEqual(losses);
 });

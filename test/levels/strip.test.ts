@@ -1,14 +1,12 @@
 /** Scenes that scroll in pieces, and what their levels count. */
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Component, type Node, touches } from '../../engine/index.ts';
-import { openLevel } from '../support/level.ts';
+import { touches } from '../../engine/index.ts';
+import { find, openLevel } from '../support/level.ts';
 
 beforeEach(() => {
   touches.reset();
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
-
-const find = (level: Component, name: string): Node => level.node.find(name)!;
 
 test('each piece stops at the end of its own band, and goes home to where the strip has put it', async () => {
   const { level, ...player } = await openLevel(893);
@@ -47,6 +45,13 @@ test('her photo jumps after fifty moves of the wet pad, three times, and says a 
   expect(clicks() - before).toBe(3);
   expect(spoke.indexOf(true)).toBeGreaterThan(2);
   expect(spoke.at(-1)).toBe(false);
+});
+
+test('the wet pad stays in the picture, wherever it is taken', async () => {
+  const { level, ...player } = await openLevel(910);
+  player.do('drag cleanser to cottonPadNode1', 'drag cottonPadNode2 to 0,600', 'wait 1');
+  const pad = find(level, 'cottonPadNode2');
+  expect(touches.under(pad.worldPosition)).toBe(pad);
 });
 
 test('from the moment he is a courier only the door answers', async () => {

@@ -1,13 +1,12 @@
 /** Rules of the levels with things to drag, rub and press that their own solutions do not show. */
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Component, type Node, touches, vec } from '../../engine/index.ts';
+import { touches, vec } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import type { DropSetup } from '../../subpackages/level/frame/TouchSetup.ts';
 import { pinchable } from '../../subpackages/level/kit/pinch.ts';
 import { fencedArea, playArea } from '../../subpackages/level/kit/ways.ts';
-import { openLevel } from '../support/level.ts';
+import { find, openLevel } from '../support/level.ts';
 
-const find = (level: Component, name: string): Node => level.node.find(name)!;
 const round = (times: number[]) => times.map(t => Math.round(t * 10) / 10);
 
 beforeEach(() => touches.reset());

@@ -199,18 +199,22 @@ export class ClickEvent extends Crosses {
     onLift(piece, leaves);
   }
 
-  protected sendHome(piece: Node): void {
+  protected sendHome(piece: Node, seconds = this.back): void {
     const home = this.homes.get(piece)!;
-    if (this.back) piece.run(moveTo(this.back, home));
+    this.stage.land(piece);
+    if (seconds) piece.run(moveTo(seconds, home));
     else piece.position = home;
   }
 
   /** The wrong piece or the wrong place: it goes home, and a cross follows. */
   protected miss(piece: Node): void {
     this.refused(piece);
-    this.answered.add(piece);
     this.sendHome(piece);
-    this.scheduleOnce(() => this.solved || this.refuse({ target: piece }), this.crossAfter);
+    this.scheduleOnce(() => {
+      if (this.solved) return;
+      this.answered.add(piece);
+      this.refuse({ target: piece });
+    }, this.crossAfter);
   }
 
   /** The tick comes once, however many fingers have earned it. */

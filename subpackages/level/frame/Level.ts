@@ -17,6 +17,7 @@ import {
   type Pose,
   type TouchEvent,
   vec,
+  view,
   wait,
   written,
 } from '../../../engine/index.ts';
@@ -96,7 +97,7 @@ export class Level extends Component {
     if (!this.helps) return;
     for (const tip of this.tips.filter(t => this.time > (t.after ?? kwibo_vut_Common.tipBtnQuackTime))) {
       this.tips = this.tips.filter(t => t !== tip);
-      bus.emit(tip.event);
+      this.emit(tip.event);
     }
   }
 
@@ -117,6 +118,12 @@ export class Level extends Component {
       finish();
       this.showRight();
     });
+  }
+
+  /** Puts things over what lies around the level, now and when the window changes its shape before it is solved. */
+  protected fit(place: () => void): void {
+    place();
+    view.events.on('resize', () => this.solved || place(), this);
   }
 
   /** Takes the phone itself as input: `then` runs once the pose has been held for longer than so many seconds. */
@@ -164,10 +171,18 @@ export class Level extends Component {
     this.pose?.stop();
   }
 
-  /** A solved level that lives on in its photo is silent. */
+  /** Solved or skipped, it only lives on in its photo. */
+  private get isPhoto(): boolean {
+    return kwibo_vut_Common.gameScene?.successState === 2;
+  }
+
+  /** A photo is silent, and asks for nothing more. */
   protected play(clip: string): void {
-    const isPhoto = kwibo_vut_Common.gameScene?.successState === 2;
-    if (kwibo_vut_Common.isSoundOn === 1 && !isPhoto) effects.play(clip);
+    if (kwibo_vut_Common.isSoundOn === 1 && !this.isPhoto) effects.play(clip);
+  }
+
+  private emit(event: string): void {
+    if (!this.isPhoto) bus.emit(event);
   }
 
   /** Someone says something, in a bubble beside the head; a step of a story. The last word of a solved level stays. */
@@ -175,7 +190,7 @@ export class Level extends Component {
     return call(() => speak(speaker, this.node, text, seconds, side, this.solved));
   }
 
-  private get stage(): Acting {
+  protected get stage(): Acting {
     this.acting ??= new Acting(
       this.node,
       this.acts,
@@ -232,9 +247,9 @@ export class Level extends Component {
     this.stage.finish();
   }
 
-  /** The level begins anew after so many seconds. */
+  /** The level begins anew after so many seconds, unless it is skipped before that. */
   protected startOver(seconds = 1): void {
-    this.scheduleOnce(() => bus.emit('game_initLevel'), seconds);
+    this.scheduleOnce(() => this.emit('game_initLevel'), seconds);
   }
 
   /** The answer is accepted, and a ring drawn round it; a second later comes the tick. */

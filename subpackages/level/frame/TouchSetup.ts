@@ -158,6 +158,7 @@ export class TouchSetup extends Crosses {
     piece.siblingIndex = order;
     piece.headingFor = undefined;
     this.endWays(piece);
+    this.stage.land(piece);
     if (seconds) piece.run(moveTo(seconds, at));
     else piece.position = at;
   }

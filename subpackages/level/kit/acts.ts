@@ -22,7 +22,7 @@ import {
 } from '../../../engine/index.ts';
 import { hops, pulses, sways } from './motions.ts';
 import { touch } from './places.ts';
-import { readIn, SPOKEN, speak } from './speech.ts';
+import { isSpeech, readIn, SPOKEN, speak } from './speech.ts';
 
 /** Seconds that a change takes when the act does not say how many. */
 const GLIDE = 0.25;
@@ -43,6 +43,8 @@ const motions: Record<NonNullable<Act['do']>, Action> = {
 export class Acting {
   /** What takes things away from their places, and back. */
   private readonly ways = new Map<Node, Run[]>();
+  /** What has made things hop or shake, and since when. */
+  private readonly hopping: { thing: Node; run: Run; since: number }[] = [];
   /** How things look at rest that move just now, or are on their way back to that. */
   private readonly resting = new Map<Node, Pick<Node, 'angle' | 'scaleX' | 'scaleY' | 'opacity'>>();
   /** What each thing does just now, and how to put it back. */
@@ -66,6 +68,14 @@ export class Acting {
     private readonly told: () => void,
   ) {}
 
+  /** A thing by its name. What is being said just now has "words" of its own, and those are not meant. */
+  private find(name: string): Node | undefined {
+    return this.root.find(
+      name,
+      this.root.children.filter(child => !isSpeech(child)),
+    );
+  }
+
   /** A wrong answer, perhaps one thing on another. After the first one the stage gives its clue. */
   refuse(thing?: Node, said = ''): void {
     this.giveClue();
@@ -82,7 +92,7 @@ export class Acting {
 
   private keep(acts: Acts = {}): Run[] {
     return Object.entries(acts).flatMap(([name, act]) => {
-      const who = this.root.find(name);
+      const who = this.find(name);
       if (!who) return [];
       this.doing.get(who)?.undo();
       return this.root.run(...[act].flat().map(step => this.step(who, step)));
@@ -101,7 +111,7 @@ export class Acting {
     this.last = { thing, at: this.now() };
     const pairs = Object.keys(this.acts).filter(key => thing && key.startsWith(`${thing.name} on `));
     const met = pairs.find(key => {
-      const other = this.root.find(key.slice(`${thing!.name} on `.length));
+      const other = this.find(key.slice(`${thing!.name} on `.length));
       return other?.isActiveInTree && touch(thing!, other);
     });
     const acts = this.acts[met ?? ''] ?? this.acts[thing?.name ?? said] ?? others ?? {};
@@ -130,7 +140,7 @@ export class Acting {
   private begin(acts: Acts, passes: boolean): Node[] {
     const begun: Node[] = [];
     for (const [name, act] of Object.entries(acts)) {
-      const who = this.root.find(name);
+      const who = this.find(name);
       // Who is still busy with the same answer does not begin it again; something else takes its place.
       if (!who || this.doing.get(who)?.act === act || this.posed?.includes(who)) continue;
       this.doing.get(who)?.undo();
@@ -159,6 +169,11 @@ export class Acting {
     this.ways.delete(thing);
   }
 
+  /** A thing comes home: in the middle of a hop it would land beside its place. One that begins only now is seen. */
+  land(thing: Node): void {
+    for (const hop of this.hopping) if (hop.thing === thing && hop.since < this.now()) hop.run.stop();
+  }
+
   /** A thing that is neither right nor wrong was touched. */
   touch(thing?: Node): void {
     this.answer(thing, '');
@@ -173,18 +188,19 @@ export class Acting {
     this.keep(this.acts.right);
   }
 
-  private step(who: Node, act: Act, undo: (back: Undo) => void = () => {}): Action {
+  /** Without `undo` it stays. */
+  private step(who: Node, act: Act, undo?: (back: Undo) => void): Action {
     return sequence(
       wait(act.after ?? 0),
       call(() => this.change(who, act, undo)),
     );
   }
 
-  private change(who: Node, act: Act, undo: (back: Undo) => void): void {
+  private change(who: Node, act: Act, undo?: (back: Undo) => void): void {
     const { say, pic, text, color, hidden, by, angle, scale, opacity, seconds = GLIDE, sound } = act;
     const { angle: turn, scaleX, scaleY, opacity: alpha } = this.resting.get(who) ?? who;
     /** Steps after which it looks as it does at rest. */
-    const settle = (...steps: Action[]) => {
+    const restAfter = (...steps: Action[]) => {
       const rest = { angle: turn, scaleX, scaleY, opacity: alpha };
       this.resting.set(who, rest);
       who.run(
@@ -198,16 +214,16 @@ export class Acting {
     const before = seen();
     Object.assign(who, changes);
     const after = seen();
-    undo(() => {
+    undo?.(() => {
       // What has been changed again since then stays.
       for (const [key, value] of Object.entries(seen()))
         if (value === after[key]) Object.assign(who, { [key]: before[key] });
     });
     const glide = (there: Action, back: (time: number) => Action) => {
       const way = who.run(there);
-      undo(time => {
+      undo?.(time => {
         way.stop();
-        settle(back(time));
+        restAfter(back(time));
       });
     };
     if (by) {
@@ -215,7 +231,7 @@ export class Acting {
       const ways = this.ways.get(who) ?? [];
       this.ways.set(who, ways);
       ways.push(who.run(moveBy(seconds, vec(...by))));
-      undo(time => {
+      undo?.(time => {
         if (this.ways.get(who) === ways) ways.push(who.run(moveBy(time, vec(-by[0], -by[1]))));
       });
     }
@@ -225,13 +241,16 @@ export class Acting {
       glide(to(scale, seconds), time => to(1, time));
     }
     if (opacity !== undefined) glide(fadeTo(seconds, opacity), time => fadeTo(time, alpha));
+    // A hidden thing would keep its motions, and make them all at once when it appears. Only what stays can wait for that.
+    const motion = who.isActiveInTree || !undo ? act.do : undefined;
     // Hops and shakes add up; beside a turn or a new size there is no rest to come back to.
-    const adds = act.do === 'hop' || act.do === 'shake' || angle !== undefined || scale !== undefined;
-    if (act.do && adds) who.run(motions[act.do]);
-    else if (act.do) {
+    if (motion === 'hop' || motion === 'shake')
+      this.hopping.push({ thing: who, run: who.run(motions[motion]), since: this.now() });
+    else if (motion && (angle !== undefined || scale !== undefined)) who.run(motions[motion]);
+    else if (motion) {
       // It ends as it begins, so it begins at rest, though another one may not be over yet.
-      if (this.resting.has(who)) Object.assign(who, act.do === 'swell' ? { scaleX, scaleY } : { angle: turn });
-      settle(motions[act.do]);
+      if (this.resting.has(who)) Object.assign(who, motion === 'swell' ? { scaleX, scaleY } : { angle: turn });
+      restAfter(motions[motion]);
     }
     if (say) speak(who, this.root, say, Math.max(readIn(say), act.seconds ?? 0), act.side, this.isOver);
     if (sound) this.play(sound);

@@ -150,6 +150,15 @@ export function growsPressed(felt: Node, thing = felt, wants = () => true): void
   const { scaleX, scaleY } = thing;
   const grow = (more: number) =>
     thing.run(scaleTo(0.1, scaleX + Math.sign(scaleX) * more, undefined, scaleY + Math.sign(scaleY) * more));
-  felt.on('touch-start', () => wants() && grow(MORE));
-  onLift(felt, () => grow(0));
+  let hasGrown = false;
+  felt.on('touch-start', () => {
+    if (!wants()) return;
+    hasGrown = true;
+    grow(MORE);
+  });
+  onLift(felt, () => {
+    // What did not grow keeps its size, which an ending may have changed.
+    if (hasGrown) grow(0);
+    hasGrown = false;
+  });
 }

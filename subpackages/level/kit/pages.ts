@@ -10,10 +10,13 @@ export class Pages {
   now = 0;
   turning = false;
 
-  constructor(private readonly scenes: Node[]) {
-    scenes.forEach((scene, i) => {
+  constructor(private readonly scenes: Node[]) {}
+
+  /** Puts both in their places, also when the window has changed its shape. */
+  fit(): void {
+    this.scenes.forEach((scene, i) => {
       scene.setSize(view.width, view.height);
-      scene.x = i * view.width;
+      scene.x = (i - this.now) * view.width;
     });
   }
 
@@ -27,6 +30,7 @@ export class Pages {
       way,
       call(() => {
         this.turning = false;
+        this.fit();
         then();
       }),
     );

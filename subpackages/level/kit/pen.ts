@@ -15,6 +15,7 @@ import {
   type Vec,
   vec,
 } from '../../../engine/index.ts';
+import { onLift } from './gestures.ts';
 
 /** What ink is worth on a point. */
 export enum ponitType {
@@ -79,8 +80,7 @@ export class MyPen extends Component {
     this.home = this.icon_qianbi.position;
     node.on('touch-start', e => this.press(e));
     node.on('touch-move', e => e.id === this.finger && this.follow(e.location));
-    node.on('touch-end', e => this.lift(e));
-    node.on('touch-cancel', e => this.lift(e));
+    onLift(node, e => this.lift(e));
   }
 
   private press({ id, location }: TouchEvent): void {

@@ -78,6 +78,9 @@ class Follows extends Component {
   }
 }
 
+/** Whether a node is a bubble that somebody says just now; one that the template has drawn is not. */
+export const isSpeech = (node: Node): boolean => !!node.get(Follows);
+
 function bubbleOf(speaker: Node, root: Node, text: string, side?: Side): Node {
   const bubble = instantiate({ use: 'says' });
   const words = bubble.child('words')!;
@@ -107,7 +110,7 @@ export function speak(
   stays = false,
 ): void {
   if (!speaker.isActiveInTree) return;
-  const others = () => root.children.filter(child => child !== bubble && child.get(Follows));
+  const others = () => root.children.filter(child => child !== bubble && isSpeech(child));
   const bubble = bubbleOf(speaker, root, text, side);
   const isCovered = (other: Node) => other.sizeBox(COVERED).overlaps(bubble.sizeBox(COVERED));
   // The ending does not talk into what was said before.
