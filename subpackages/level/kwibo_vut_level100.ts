@@ -18,7 +18,9 @@ export class kwibo_vut_level100 extends FlagLock {
 
   override start(): void {
     const number = this.node.parent?.parent?.find('levelLabel');
-    if (number) for (const thing of [this.rightBtn, this.anLabel]) thing.position = this.node.placeOf(number);
+    this.fit(() => {
+      if (number) for (const thing of [this.rightBtn, this.anLabel]) thing.position = this.node.placeOf(number);
+    });
   }
 
   protected override solve(): void {

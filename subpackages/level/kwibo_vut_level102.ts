@@ -2,7 +2,7 @@
  * Three things to buy, and a hot dog whose sign says that it is paid for. The sign sits loosely: on the burger it saves
  * 20 of 35. Only the number counts; and then the cook sits in the bag, paid for.
  */
-import { moveTo, type Node, nodes, part, scaleTo, together, vec } from '../../engine/index.ts';
+import { moveTo, nodes, part, scaleTo, together, vec } from '../../engine/index.ts';
 import { TrapCounter } from './kit/counter.ts';
 import { onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
@@ -24,12 +24,8 @@ export class kwibo_vut_level102 extends TrapCounter {
       if (this.solved) return;
       const ware = this.wareNode.findIndex(w => w.worldBox().overlaps(sign.worldBox()));
       this.react({ target: sign });
-      this.hang(ware < 0 ? undefined : this.priceNode[ware], home);
+      sign.run(moveTo(0.15, ware < 0 ? home : this.node.placeOf(this.priceNode[ware])));
     });
-  }
-
-  private hang(price: Node | undefined, home = this.paid.node.position): void {
-    this.paid.node.run(moveTo(0.15, price ? this.node.placeOf(price) : home));
   }
 
   protected override ending(): void {

@@ -57,6 +57,7 @@ export class kwibo_vut_level1079 extends StateMachine {
     this.click();
     const box = this.boxNode[this.ordered];
     const pill = this.pillNode[this.ordered++];
+    // There is no fourth: from now on she only says what to do with them.
     if (!box) return;
     const place = box.position;
     box.position = this.girlNode1.position;

@@ -103,7 +103,6 @@ export class kwibo_vut_level1080 extends StateMachine {
 
   /** The saw is back at once. */
   protected override sendHome(piece: Node): void {
-    if (piece === this.sawNode1) piece.position = this.homes.get(piece)!;
-    else super.sendHome(piece);
+    super.sendHome(piece, piece === this.sawNode1 ? 0 : undefined);
   }
 }

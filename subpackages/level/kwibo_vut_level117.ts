@@ -5,6 +5,7 @@
 import { fadeOut, moveTo, type Node, node, part, type Vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
 import { onLift } from './kit/gestures.ts';
+import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { meet } from './kit/places.ts';
 
@@ -50,22 +51,16 @@ export class kwibo_vut_level117 extends Level {
     this.pieces = pieces;
     // The bottle may be pulled by it, so it comes off when the finger leaves.
     onLift(this.hatNode, () => this.takeHat());
-    this.poll(0.1, () => {
-      for (const each of pieces) this.judge(each);
-      if (!this.solved && pieces.every(({ placed }) => placed)) this.showRight();
-    });
-    this.watchHat(pieces[1], pieces[2]);
-  }
-
-  private judge(piece: Piece): void {
-    const { dragger, shape, start } = piece;
-    const { node: thing } = dragger;
-    if (piece.placed || dragger.getMoveState() || thing.isMoving) return;
-    if (meet(thing, shape)) this.place(piece);
-    else if (thing.position.distance(start) > 0) {
-      if (dragger === this.bottleCapNode) this.tryOn(thing);
-      thing.run(moveTo(GLIDE, start));
+    for (const each of pieces) {
+      const { dragger } = each;
+      const missed = () => dragger === this.bottleCapNode && this.tryOn(dragger.node);
+      this.poll(
+        0.1,
+        homing(dragger, GLIDE, () => this.place(each), missed),
+      );
     }
+    this.goal(() => pieces.every(({ placed }) => placed));
+    this.watchHat(pieces[1], pieces[2]);
   }
 
   /** The cap is the bottle's, but first each thing goes to its shadow. */
@@ -76,13 +71,16 @@ export class kwibo_vut_level117 extends Level {
     else if (meet(cap, snail)) this.node.run(this.say(snail, '其实是瓶子的……'));
   }
 
-  private place(piece: Piece): void {
+  /** A thing that touches its shadow takes its place. */
+  private place(piece: Piece): boolean {
     const { dragger, shape, place } = piece;
+    if (!meet(dragger.node, shape)) return false;
     piece.placed = true;
     dragger.stopMove();
     shape.run(fadeOut(GLIDE));
     dragger.node.run(moveTo(GLIDE, place));
     if (dragger === this.bottleNode) this.takeHat();
+    return true;
   }
 
   /** A top hat closes no bottle, and has no shadow here. */

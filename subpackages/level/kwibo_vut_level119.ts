@@ -25,9 +25,9 @@ export class kwibo_vut_level119 extends Inviting {
     onHold(girl, {
       seconds: 1,
       while: () => !this.solved,
-      released: () => this.refused(girl),
+      released: () => this.solved || this.refused(girl),
       done: () => {
-        marking.active = copy.active = true;
+        marking.active = copy.active = !this.solved;
       },
     });
   }

@@ -31,7 +31,7 @@ export class kwibo_vut_level1249 extends HolidayScene {
       ...oneByOne([human1], 0.5),
       wait(0.5),
       reveal(gift),
-      this.say(human1, '这味儿…！'),
+      this.say(human1, '这味儿……！'),
       on(gift, moveBy(0, vec(0, 50)), moveBy(0.15, vec(0, -50))),
       wait(0.35),
       on(human1, fadeOut(0.5)),

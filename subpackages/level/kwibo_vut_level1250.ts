@@ -40,10 +40,7 @@ export class kwibo_vut_level1250 extends HolidayScene {
   private pokable(figure: Collider): void {
     const { node } = figure;
     const hit = ({ location }: TouchEvent) => this.open && isInside(figure.corners, location);
-    const shrink = () => {
-      node.stopAll();
-      node.run(scaleTo(0.1, 1));
-    };
+    const shrink = () => node.run(scaleTo(0.1, 1));
     node.on('touch-start', event => hit(event) && node.run(scaleTo(0.1, 1.2)));
     node.on('touch-end', event => {
       if (hit(event)) this.refuse(event);

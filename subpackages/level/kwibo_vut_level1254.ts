@@ -1,7 +1,7 @@
 /** What does Father Christmas want most? No more biscuits: a clean beard. Only its tenant sees that differently. */
 import { call, jumpTo, node, vec, wait } from '../../engine/index.ts';
 import { HolidayScene } from './frame/ClickEvent.ts';
-import { hops, on, reveal, sparkle, swap } from './kit/motions.ts';
+import { conceal, hops, on, reveal, sparkle, swap } from './kit/motions.ts';
 
 /** Where the mouse lands that lived in the beard. */
 const OUT = vec(215, -170);
@@ -23,7 +23,7 @@ export class kwibo_vut_level1254 extends HolidayScene {
   private wash(): void {
     const { detergent, human1, human2, mouse } = this;
     this.solve(
-      swap(detergent, []),
+      conceal(detergent),
       call(this.click),
       wait(0.3),
       swap(human1, human2),

@@ -18,7 +18,7 @@ export class kwibo_vut_level1255 extends HolidayScene {
     super.onLoad();
     this.redCirle.active = false;
     this.rightNode.position = vec(54, 20);
-    for (const tool of [this.chalk, this.pointer]) this.draggable(tool, () => this.miss(tool));
+    for (const tool of [this.chalk, this.pointer]) this.draggable(tool);
     this.human.on('touch-end', event => {
       event.stop();
       if (this.open) this.refuse(event);

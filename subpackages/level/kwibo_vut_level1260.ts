@@ -37,7 +37,7 @@ export class kwibo_vut_level1260 extends Dialogue {
         call(() => reindeer.run(hops(4, 10, 0.1))),
         wait(0.2),
         swap([host, this.apple, this.tomato, ...this.decoys], [street, queue]),
-        on(queue, moveTo(0.4, vec(0, 0), ease.backOut)),
+        on(queue, moveTo(0.4, vec(), ease.backOut)),
         this.say(first, '红灯！', 3),
         wait(1.9),
       ),

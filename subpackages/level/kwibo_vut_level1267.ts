@@ -1,6 +1,7 @@
 /** A reindeer in a block of ice. Hot water would freeze as it falls; the warmth of a finger, rubbed to and fro, helps. */
 import { bus, call, moveTo, type Node, node, rotateTo, wait } from '../../engine/index.ts';
 import { Dialogue } from './frame/Dialogue.ts';
+import { onLift } from './kit/gestures.ts';
 import { conceal, hops, on } from './kit/motions.ts';
 import { isWithin } from './kit/places.ts';
 
@@ -39,11 +40,9 @@ export class kwibo_vut_level1267 extends Dialogue {
       gone += event.delta.length;
       if (gone > RUB.from) this.rub();
     });
-    const lift = () => {
+    onLift(reindeer, () => {
       gone = 0;
-    };
-    reindeer.on('touch-end', lift);
-    reindeer.on('touch-cancel', lift);
+    });
   }
 
   private rub(): void {

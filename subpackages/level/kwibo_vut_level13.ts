@@ -23,10 +23,16 @@ export class kwibo_vut_level13 extends Level {
     const { textNode: word, redCircleNode: circle, carNode: car } = this;
     // Pulled, the car only tugs at its bricks.
     const { position: stand } = car;
+    const goBack = () => {
+      this.stage.land(car);
+      car.run(moveTo(0.2, stand, ease.backOut));
+    };
     car.on('touch-move', e => {
       if (!this.solved) car.position = car.position.plus(e.delta.times(TUG));
     });
-    onLift(car, () => car.run(moveTo(0.2, stand, ease.backOut)));
+    onLift(car, () => {
+      if (!this.solved) goBack();
+    });
     for (const thing of [car, circle]) onLift(thing, () => this.react({ target: thing }));
     // Taken back to the car, the word keeps the wheels.
     const { node: piece } = word;
@@ -39,6 +45,7 @@ export class kwibo_vut_level13 extends Level {
     this.goal(
       () => !word.getMoveState() && isAround(word.node, circle, -NEAR, -NEAR),
       () => {
+        goBack();
         word.stopMove();
         word.node.run(together(moveTo(0.3, circle.position, ease.out), scaleTo(0.3, 1.4, ease.out)));
       },

@@ -3,7 +3,7 @@
  */
 import { call, fadeTo, moveBy, node, place, repeat, rotateBy, show, together, vec, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
-import { hops, on, swap } from './kit/motions.ts';
+import { conceal, hops, on, swap } from './kit/motions.ts';
 
 /** The neighbour pulls a pillow over his ears at this blow. */
 const ENOUGH = 5;
@@ -63,13 +63,13 @@ export class kwibo_vut_level1322 extends FestivalScene {
         on(flavour2, rotateBy(0.2, -60)),
         call(this.click),
         fall,
-        swap(soilParticle, []),
+        conceal(soilParticle),
         together(
           on(flavour2, rotateBy(0.2, 60)),
           call(() => pointRoot.run(fadeTo(0, pointRoot.opacity + 110))),
         ),
       ),
-      swap(flavour2, []),
+      conceal(flavour2),
       wait(0.2),
     );
   }

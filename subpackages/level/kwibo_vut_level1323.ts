@@ -5,7 +5,7 @@
 import { call, fadeIn, label, moveBy, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { FestivalScene } from './frame/ClickEvent.ts';
 import type { Answer } from './kit/marks.ts';
-import { on, swap } from './kit/motions.ts';
+import { conceal, on, reveal, swap } from './kit/motions.ts';
 
 export class kwibo_vut_level1323 extends FestivalScene {
   badAudio = 'kwibo_vut_whoosh';
@@ -90,7 +90,7 @@ export class kwibo_vut_level1323 extends FestivalScene {
       ...this.taste(0, remark),
       this.sound(this.badAudio),
       ...(soul
-        ? [swap([], soul), on(soul, moveBy(1.6, vec(60, 260))), on(soul, moveBy(0, vec(-60, -260))), swap(soul, [])]
+        ? [reveal(soul), on(soul, moveBy(1.6, vec(60, 260)), moveBy(0, vec(-60, -260))), conceal(soul)]
         : [wait(1.6)]),
       swap(this.humanRoot, this.chooseRoot),
       call(() => {

@@ -42,7 +42,7 @@ export class kwibo_vut_level1327 extends FestivalScene {
       else this.react({ target: this.fu });
     };
     this.draggable(touchNode, dropped, { way: (_to, from) => from, taken, moved: event => this.follow(event) });
-    for (const scroll of this.scroll) this.draggable(scroll, () => this.miss(scroll), { taken: this.click });
+    for (const scroll of this.scroll) this.draggable(scroll, undefined, { taken: this.click });
   }
 
   private follow(event: TouchEvent): void {

@@ -26,9 +26,9 @@ export class kwibo_vut_level1332 extends FestivalDialogue {
 
   protected override steps() {
     const { m1, host, m6: wish, m7, shiningParticel: spark, dialogueNode, leaf, knock, family } = this;
-    const slides = (way: boolean) =>
+    const slides = (now: boolean) =>
       call(() => {
-        this.busy = way;
+        this.busy = now;
       });
     return [
       act(

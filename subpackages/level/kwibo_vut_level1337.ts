@@ -58,7 +58,7 @@ export class kwibo_vut_level1337 extends FestivalDialogue {
   private invite(): void {
     const { m1: invitation, m2: room, m3: taken, m4: tub, m5: empty, m6, dialogueNode } = this;
     const fish = tub.children[1];
-    const slide = (x: number) => on(room, moveTo(0.3, vec(x, -57)));
+    const slide = (x: number) => on(room, moveTo(0.3, vec(x, room.y)));
     this.solve(
       together(on(invitation, moveTo(0.3, m6.position)), slide(GONE)),
       swap(invitation, fish),

@@ -38,7 +38,9 @@ export class kwibo_vut_level135 extends Counter {
 
   /** The bar of the game scene can be smaller than usual. */
   override start(): void {
-    for (const key of this.keyNode.slice(ABOVE)) key.position = keyPlace(this.node) ?? key.position;
+    this.fit(() => {
+      for (const key of this.keyNode.slice(ABOVE)) key.position = keyPlace(this.node) ?? key.position;
+    });
     const bar = keyBar(this.node);
     const stays = () => this.open && this.node.run(this.say(bar!, '我下不去，\n数上我就行！', undefined, 'below'));
     bar?.on('touch-end', stays, this);

@@ -4,7 +4,7 @@
  */
 import { ease, moveTo, node, parts, type Vec, vec } from '../../engine/index.ts';
 import { Level } from './frame/Level.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { pulses } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
@@ -57,9 +57,10 @@ export class kwibo_vut_level14 extends Level {
     });
     for (const guest of [box, circle]) {
       this.board(guest);
-      onLift(guest.node, () => {
-        this.board(guest);
-        if (this.cartonNode.active && this.areBeside(box, circle)) this.unpack();
+      onLift(guest.node, touch => {
+        // One that still shakes from the last tap keeps its seat.
+        if (!isTap(touch) || !guest.node.isMoving) this.board(guest);
+        if (!this.solved && this.cartonNode.active && this.areBeside(box, circle)) this.unpack();
         else this.react({ target: guest.node });
       });
     }

@@ -2,7 +2,7 @@
  * A cheque sits in an envelope on a table. Tipped, the phone lets the whole envelope slide away, so a finger has to hold
  * it: then only the cheque slides out. The seal tells so only when that has happened.
  */
-import { bus, call, moveBy, node, vec, wait } from '../../engine/index.ts';
+import { call, moveBy, node, vec, wait } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { watchHeld } from './kit/gestures.ts';
 
@@ -36,7 +36,7 @@ export class kwibo_vut_level156 extends SingleLock {
     super.update(dt);
     if (!this.slid || this.pose!.held) return;
     this.slid = false;
-    bus.emit('game_initLevel');
+    this.startOver(0);
   }
 
   private pour(): void {

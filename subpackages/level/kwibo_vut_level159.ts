@@ -1,12 +1,10 @@
 /** The stone wears a door plate: please knock. Whoever knocks four times has knocked it to pieces. */
-import { node, nodes, rotateTo, wait } from '../../engine/index.ts';
+import { type Node, node, nodes, rotateTo, wait } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
 import { meet } from './kit/places.ts';
 
 /** What is heard from inside, knock by knock. */
 const ANSWERS = ['谁呀？', '没人！', '说了没人！\n再敲试试！', '来了来了……'];
-/** So many knocks are heard at all. */
-const HEARD = 6;
 /** How far the two halves sink, in units, and how far the plate hangs askew, in degrees. */
 const SUNK = 20;
 const ASKEW = 14;
@@ -27,16 +25,16 @@ export class kwibo_vut_level159 extends Drive {
   btnAction(): void {
     this.play(this.btnAudio);
     this.play(this.btnAudio);
-    if (this.clickCount === HEARD) return;
-    const answer = ANSWERS[this.clickCount++];
-    if (answer) this.node.run(this.say(this.stonePosNode, answer));
+    if (this.free) return;
+    this.node.run(this.say(this.stonePosNode, ANSWERS[this.clickCount++]));
     this.knock = { turn: 0, slide: 0 };
     this.crumble();
   }
 
   /** The stone is a house, and cannot be pushed out of the way. */
-  override pulledAt(): void {
-    if (!this.free) this.node.run(this.say(this.stonePosNode, '没敲门\n就推？', undefined, 'right'));
+  override pulledAt(thing: Node): void {
+    if (thing === this.stoneNode) this.node.run(this.say(this.stonePosNode, '没敲门\n就推？', undefined, 'right'));
+    else super.pulledAt(thing);
   }
 
   private crumble(): void {

@@ -16,6 +16,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { Drive } from './kit/car.ts';
+import { onLift } from './kit/gestures.ts';
 
 /** Height above which the handle lifts the road, and how far that tilts, in degrees. */
 const LIFTED = 20;
@@ -60,8 +61,7 @@ export class kwibo_vut_level160 extends Drive {
       this.rodsNode.run(scaleTo(BACK, 1));
     };
     handle.on('touch-start', () => !this.tilted && this.react({ target: handle }));
-    handle.on('touch-end', letGo);
-    handle.on('touch-cancel', letGo);
+    onLift(handle, letGo);
     handle.on('touch-move', ({ delta }) => {
       if (this.started || this.solved) return;
       this.pull(handle.position.plus(delta));

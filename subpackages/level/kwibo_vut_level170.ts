@@ -23,7 +23,7 @@ export class kwibo_vut_level170 extends Inviting {
     // Who pulls at her legs takes her by the shoes.
     for (const part of this.steadyNode) part.on('touch-start', () => {});
     this.keepSteady();
-    this.poll(0.05, () => !this.solved && girl.scaleY >= PULL.done && this.solve());
+    this.goal(() => girl.scaleY >= PULL.done, undefined, 0.05);
   }
 
   private pull(event: TouchEvent): void {

@@ -29,7 +29,8 @@ export class kwibo_vut_level175 extends Noughts {
 
   protected override judge(): void {
     const { node: spare } = this.ciruleNode1;
-    if (this.spot < 0 && !this.ciruleNode1.getMoveState() && !spare.isMoving) this.settle();
+    const isLetGo = !this.ciruleNode1.getMoveState() && !spare.isMoving && spare.position.distance(this.home) > 0;
+    if (this.spot < 0 && isLetGo) this.settle();
     if (this.open && this.held.filter(isHeld => isHeld()).length > 1) this.refused(undefined, '= 2');
     super.judge();
   }
@@ -39,9 +40,12 @@ export class kwibo_vut_level175 extends Noughts {
     const { node: spare } = this.ciruleNode1;
     this.spot = this.btnNode.findIndex(cell => meet(spare, cell));
     const cell = this.ciruleNode[this.spot];
-    if (!cell && spare.position.distance(this.home)) this.react({ target: spare });
-    spare.run(moveTo(0.3, cell ? spare.parent!.placeOf(cell) : this.home));
-    if (!cell) return;
+    if (!cell) {
+      this.react({ target: spare });
+      spare.run(moveTo(0.3, this.home));
+      return;
+    }
+    spare.run(moveTo(0.3, spare.parent!.placeOf(cell)));
     this.ciruleNode1.stopMove();
     this.refused(undefined, '= ○');
     cell.opacity = 0;

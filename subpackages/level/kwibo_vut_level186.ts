@@ -11,6 +11,7 @@ export class kwibo_vut_level186 extends Rebus {
   protected override solve(): void {
     const [left, top, , right] = this.imgNode;
     this.solved = true;
+    this.endWays(left);
     left.run(moveTo(GLIDE, vec(-77, 131)));
     top.run(moveTo(GLIDE, vec(-6, 128)));
     right.run(together(rotateTo(GLIDE, -90), moveTo(GLIDE, vec(120, 76))));

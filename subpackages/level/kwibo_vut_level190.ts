@@ -56,6 +56,7 @@ export class kwibo_vut_level190 extends FlagLock {
         }
         if (isFree() && isTap(touch)) this.react({ target: cover });
         else if (isFree()) this.node.run(this.say(cover, '再拽远点！'));
+        this.stage.land(cover);
         cover.run(moveTo(0.3, home));
       });
     });

@@ -96,7 +96,7 @@ export class kwibo_vut_level195 extends AirBattle {
   }
 
   protected override tryAgain(): void {
-    bus.emit('game_initLevel');
+    this.startOver(0);
   }
 
   private win(): void {

@@ -2,6 +2,7 @@
 import { call, moveTo, node, part, wait } from '../../engine/index.ts';
 import { Choice } from './kit/choice.ts';
 import { isTap } from './kit/gestures.ts';
+import { homing } from './kit/homing.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { isWithin } from './kit/places.ts';
 
@@ -14,19 +15,10 @@ export class kwibo_vut_level196 extends Choice {
   override onLoad(): void {
     const { riceNode, riceCookerNode: cooker } = this;
     const { node: rice } = riceNode;
-    const start = rice.position;
-    const isInside = () => isWithin(rice, cooker);
-    rice.on('touch-end', touch => {
-      if (isTap(touch)) this.react({ target: rice });
-    });
-    this.poll(0.1, () => {
-      if (this.solved || riceNode.getMoveState() || rice.isMoving) return;
-      if (!isInside()) {
-        if (!rice.position.distance(start)) return;
-        this.react({ target: rice });
-        rice.run(moveTo(GLIDE, start));
-        return;
-      }
+    const answer = () => this.react({ target: rice });
+    rice.on('touch-end', touch => isTap(touch) && answer());
+    const cooks = () => {
+      if (!isWithin(rice, cooker)) return false;
       this.solved = true;
       riceNode.stopMove();
       rice.run(moveTo(GLIDE, cooker.position));
@@ -34,6 +26,8 @@ export class kwibo_vut_level196 extends Choice {
         wait(GLIDE),
         call(() => this.showRight()),
       );
-    });
+      return true;
+    };
+    this.poll(0.1, homing(riceNode, GLIDE, cooks, answer));
   }
 }

@@ -35,12 +35,13 @@ export class kwibo_vut_level202 extends FlagLock {
     dragWithin(roof, { ...bounds, tap: () => this.react({ target: roof }) });
     onLift(roof, drop);
     for (const thing of [this.strayRoofNode, this.socksNode, this.hatNode]) {
-      const tree = thing.position;
+      const home = thing.position;
       dragWithin(thing, bounds);
       onLift(thing, () => {
         if (this.solved) return;
         this.refused(thing);
-        thing.run(moveTo(GLIDE, tree));
+        this.stage.land(thing);
+        thing.run(moveTo(GLIDE, home));
       });
     }
     // Who tries to pull a whole house over hears that it is taken.

@@ -77,7 +77,9 @@ export class kwibo_vut_level210 extends Interlude {
     );
   }
 
-  override onDestroy(): void {
+  /** Before whatever comes next shows a banner of its own. */
+  override onDisable(): void {
+    super.onDisable();
     fw.sdk.hideBannerAd();
   }
 }

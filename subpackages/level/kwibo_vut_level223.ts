@@ -1,5 +1,5 @@
 /** JOB + BOY without the boss: his badge says BOB, and he takes these letters home. What stays in the office is JOY. */
-import { labels, nodes, pic, type TouchEvent, vec } from '../../engine/index.ts';
+import { labels, type Node, nodes, pic, type TouchEvent, vec } from '../../engine/index.ts';
 import { SingleLock } from './frame/FlagLock.ts';
 import { rightMark, wrongMark } from './kit/marks.ts';
 
@@ -24,9 +24,9 @@ export class kwibo_vut_level223 extends SingleLock {
     return this.word === 'JOY';
   }
 
-  protected override refuse(): void {
-    this.refused(undefined, `= ${this.word}`);
-    super.refuse();
+  /** The stage can answer to a certain wrong word, which "acts" lists as "= BOB". */
+  protected override refused(thing?: Node): void {
+    super.refused(thing, `= ${this.word}`);
   }
 
   onNumBtn(_event: unknown, letter: string): void {

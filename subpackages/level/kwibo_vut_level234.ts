@@ -7,6 +7,7 @@ import { rubAway } from './kit/rub.ts';
 const STROKE = 60;
 
 export class kwibo_vut_level234 extends Level {
+  /** The 3, which is chalk like the rest. */
   node3 = node();
   halves = nodes(2);
   /** What cannot be rubbed away: it only sneezes. */

@@ -18,7 +18,7 @@ export class kwibo_vut_level26 extends Level {
   lidNode = nodes(2);
   zzzNode = node();
   /** The eye that was opened last, and when its switch was let go. */
-  private last = { eye: -1, at: 0 };
+  private last = { eye: 0, at: -DROWSY };
 
   override onLoad(): void {
     const held = this.btnNode.map(watchHeld);
@@ -40,6 +40,7 @@ export class kwibo_vut_level26 extends Level {
         this.open([true, true]);
         this.lightOnNode.active = true;
       },
+      0,
     );
   }
 

@@ -29,6 +29,7 @@ export class kwibo_vut_level260 extends ClickEvent {
       paint.opacity = 255 - (FADES * Math.min(this.rubbed, CLEAN)) / CLEAN;
       if (this.rubbed > CLEAN) this.solve(reveal(this.girlFace, this.light), conceal(touchNode, paint));
     });
+    // A stroke that ends beside her face goes on with the next one.
     touchNode.on('touch-end', event => {
       event.stop();
       if (!this.open) return;

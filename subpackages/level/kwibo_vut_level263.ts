@@ -22,20 +22,19 @@ export class kwibo_vut_level263 extends Crosses {
   override onLoad(): void {
     this.cake.on('touch-start', () => this.solved || this.refuse({ target: this.cake }));
     this.btnNode.forEach((candle, i) => {
-      const press = (on: boolean) => () => {
-        if (!this.solved) this.pressState[i] = on;
+      const press = () => {
+        if (!this.solved) this.pressState[i] = true;
       };
-      const letGo = () => {
+      candle.on('touch-start', () => {
+        press();
+        if (!this.solved) this.fireNode[i].active = true;
+      });
+      candle.on('touch-move', press);
+      onLift(candle, () => {
         if (this.solved) return;
         this.pressState[i] = false;
         this.blowOut(i);
-      };
-      candle.on('touch-start', () => {
-        if (!this.solved) this.fireNode[i].active = true;
       });
-      candle.on('touch-start', press(true));
-      candle.on('touch-move', press(true));
-      onLift(candle, letGo);
     });
     this.poll(LOOK, () => this.solved || this.judge());
   }

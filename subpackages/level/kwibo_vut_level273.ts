@@ -54,8 +54,10 @@ export class kwibo_vut_level273 extends ClickEvent {
     this.eyes.active = true;
   }
 
+  /** A bar that is still in somebody's hand is not there yet. */
   private isThere(i: number): boolean {
-    return this.isOn(this.mainBar[i], this.targetNode[i]);
+    const bar = this.mainBar[i];
+    return !this.held.has(bar) && this.isOn(bar, this.targetNode[i]);
   }
 
   private put(i: number): void {

@@ -7,7 +7,7 @@ import { touch } from './kit/places.ts';
 /** What a sheep says to a present. */
 const THANKS: Record<string, string> = { grass1: '谢谢！', grass2: '谢谢！', rock: '咔！……', pork: '我吃素！' };
 /** What the one says that has no grass in its mouth. */
-const FULL = '我刚吃撑了！';
+const FULL = '我刚吃撑了，\n问问别的羊！';
 
 export class kwibo_vut_level276 extends ClickEvent {
   override hold = 0.5;
@@ -39,8 +39,8 @@ export class kwibo_vut_level276 extends ClickEvent {
         waterSheep.active = this.isEating;
       };
       const dropped = () => {
-        if (this.isEating) {
-          thing.destroy();
+        if (thing === pork && this.isEating) {
+          pork.destroy();
           this.comeOut();
           return;
         }

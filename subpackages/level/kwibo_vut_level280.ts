@@ -36,7 +36,7 @@ export class kwibo_vut_level280 extends OpenCounter {
       if (this.open) this.isClicked = true;
     });
     touchNode.on('touch-move', event => {
-      if (!this.isClicked) return;
+      if (!this.open || !this.isClicked) return;
       if (directionOf(event) === 'down' && this.isOnCape(event)) this.react({ target: this.cape });
       this.moveX += event.delta.x;
       this.lookAside();
@@ -65,6 +65,7 @@ export class kwibo_vut_level280 extends OpenCounter {
   /** The chair gives a little. */
   private lookAside(): void {
     this.endWays(this.looks);
+    this.stage.land(this.looks);
     this.looks.position = this.ahead.plus(this.moveX * FOLLOWS, 0);
   }
 

@@ -29,7 +29,7 @@ export class kwibo_vut_level283 extends OpenCounter {
     this.node.run(
       this.say(this.cook, `${this.cuts}刀${2 ** this.cuts}块！`),
       wait(1.2),
-      call(() => this.show()),
+      call(() => this.solved || this.show()),
     );
   }
 

@@ -27,18 +27,12 @@ export class kwibo_vut_level287 extends ClickEvent {
     super.onLoad();
     this.watchPose('SHAKE');
     this.onMovedByHand([this.unMixTube, this.room], () => this.open && this.refused(undefined, '= shaken'));
-    const shut = (on: () => boolean) => () => {
-      if (this.open) this.isShut = on();
+    const shut = (on: boolean) => {
+      if (this.open) this.isShut = on;
     };
-    this.touchNode.on(
-      'touch-start',
-      shut(() => true),
-    );
-    this.touchNode.on('touch-end', shut(isPhoneBrowser));
-    this.touchNode.on(
-      'touch-cancel',
-      shut(() => false),
-    );
+    this.touchNode.on('touch-start', () => shut(true));
+    this.touchNode.on('touch-end', () => shut(isPhoneBrowser()));
+    this.touchNode.on('touch-cancel', () => shut(false));
     onLift(this.touchNode, () => this.open && this.react({ target: this.touchNode }));
     this.title.on('touch-end', () => isPhoneBrowser() && this.shake());
   }

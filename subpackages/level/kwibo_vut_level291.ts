@@ -8,6 +8,8 @@ const SOON = 0.8;
 
 export class kwibo_vut_level291 extends ClickEvent {
   override hold = 0.9;
+  /** On an animal that leaves, a cross would wait until it comes back. */
+  override crossOn: ClickEvent['crossOn'] = 'screen';
   girraff = node();
   elephant = node();
   /** The ring round the words, unseen until they were tapped in time. */
@@ -26,7 +28,7 @@ export class kwibo_vut_level291 extends ClickEvent {
   onWords(): void {
     if (!this.open) return;
     if (!this.elephant.active) {
-      this.refuse({ target: this.redString }, 'screen');
+      this.refuse({ target: this.redString });
       return;
     }
     this.turns.stop();

@@ -10,7 +10,6 @@ import { playArea } from './kit/ways.ts';
 const BACK = vec(42, -4);
 
 export class kwibo_vut_level299 extends TouchSetup {
-  override rightAt = vec(25, -50);
   override vibrates = true;
   /** The shell. */
   sunNode = node();
@@ -31,7 +30,7 @@ export class kwibo_vut_level299 extends TouchSetup {
 
   /** Who pulls a house to the snail has tried it, too. */
   override pulledAt(thing: Node): void {
-    if (thing !== this.mountainNode) this.giveClue();
+    if (!this.solved && thing !== this.mountainNode) this.giveClue();
     super.pulledAt(thing);
   }
 

@@ -68,7 +68,7 @@ export class kwibo_vut_level30 extends SingleLock {
         pulled = way === 'up' || way === 'down';
         if (!pulled) this.throwAway(way === 'left' ? -1 : 1);
       },
-      () => !this.clockNode1.isMoving,
+      () => !this.solved && !this.clockNode1.isMoving,
     );
     onLift(this.clockNode1, () => {
       if (this.clockNode1.isMoving || this.solved) return;

@@ -5,7 +5,7 @@ import type { Answer } from './kit/marks.ts';
 import { playArea } from './kit/ways.ts';
 
 /** What it says to each press. */
-const CRIES = ['痒…', '好痒…', '阿…', '阿——', '阿嚏！'];
+const CRIES = ['痒……', '好痒……', '阿……', '阿——', '阿嚏！'];
 
 export class kwibo_vut_level301 extends TouchSetup {
   override rightAt = vec(135, -210);

@@ -34,7 +34,8 @@ export class kwibo_vut_level308 extends OpenCounter {
       this.react({ target: this.eight });
     });
     const snap = () => {
-      if (!strip.position.distance(home)) return;
+      if (this.solved || !strip.position.distance(home)) return;
+      this.stage.land(strip);
       strip.position = home;
       this.react({ target: strip });
     };

@@ -34,6 +34,7 @@ export class kwibo_vut_level34 extends Level {
     });
     onLift(grandma, () => {
       if (this.solved || this.isHeld()) return;
+      this.stage.land(grandma);
       grandma.run(moveTo(0.1, home));
       this.react({ target: grandma });
     });

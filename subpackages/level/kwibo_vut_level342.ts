@@ -71,6 +71,8 @@ export class kwibo_vut_level342 extends TouchSetup {
   protected override succeed(): void {
     const { headNode: heads, shadesNode: others, sunNode: glasses } = this;
     const { position: eyes } = this.mountainNode[this.worn];
+    // Another finger may still hold the glasses.
+    this.dropAll();
     this.rightAt = eyes.plus(TICK);
     glasses.run(
       moveTo(0.3, eyes),

@@ -39,9 +39,11 @@ export class kwibo_vut_level343 extends TouchSetup {
     keys.opacity = 0;
     const bar = keyBar(this.node);
     if (!bar) return;
-    keys.setSize(bar.width, bar.height);
-    keys.scale = bar.scale;
-    keys.position = this.node.placeOf(bar);
+    this.fit(() => {
+      keys.setSize(bar.width, bar.height);
+      keys.scale = bar.scale;
+      keys.position = this.node.placeOf(bar);
+    });
     this.barButtons = bar.getAll(Button);
     this.letThrough(true);
   }
@@ -54,6 +56,12 @@ export class kwibo_vut_level343 extends TouchSetup {
   /** The bar lies over the level, and its buttons would keep the taps. */
   private letThrough(on: boolean): void {
     for (const button of this.barButtons) button.enabled = !on;
+  }
+
+  /** The bar is that of the level-cleared panel as well. */
+  protected override ending(): void {
+    this.letThrough(false);
+    super.ending();
   }
 
   /** Whoever pulls the plant aside finds another note than whoever takes it for the answer. */

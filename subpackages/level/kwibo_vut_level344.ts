@@ -1,9 +1,12 @@
 /** Time is up, for the hourglass has run out. Hold the phone upside down: all the sand is above again. */
-import { node, pic } from '../../engine/index.ts';
+import { node } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { swap } from './kit/motions.ts';
 
 export class kwibo_vut_level344 extends TouchSetup {
   hourglassNode = node();
+  /** The same upside down, with all the sand above. */
+  refilledNode = node();
   room = node();
 
   override onLoad(): void {
@@ -13,9 +16,7 @@ export class kwibo_vut_level344 extends TouchSetup {
   }
 
   protected override succeed(): void {
-    const { hourglassNode: hourglass } = this;
-    hourglass.pic = pic('noto:hourglass-not-done');
-    hourglass.angle = 180;
+    this.node.run(swap(this.hourglassNode, this.refilledNode));
     this.scheduleOnce(() => this.showRightOn(), 1);
   }
 }

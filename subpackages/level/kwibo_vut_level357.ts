@@ -23,8 +23,9 @@ const ASIDE = 60;
 const isForPig = ({ location, startLocation }: TouchEvent): boolean => location.x - startLocation.x > ASIDE;
 
 export class kwibo_vut_level357 extends ClickScene {
-  /** The painted socket and the pig's nose. */
+  /** Idle: the painted socket, which only answers to taps. */
   jack1 = node();
+  /** The pig's nose. */
   jack2 = node();
   /** The plug; its prongs, and the part of it that bends. */
   plugRoot = node();
@@ -34,7 +35,9 @@ export class kwibo_vut_level357 extends ClickScene {
   cableNode = node();
   phoneNode = node();
   pig = node();
+  /** The plug is out of the painted socket. */
   private isLeaveJack1 = false;
+  /** It follows the finger. */
   private isClicked = false;
   /** Way of the plug since it was taken, up is positive. */
   private moveDistence = 0;
@@ -86,7 +89,7 @@ export class kwibo_vut_level357 extends ClickScene {
   }
 
   /** Deeper into the wall it does not go. */
-  private bend(isForPig: boolean): void {
+  private bend(meantPig: boolean): void {
     const { tail, plugRoot } = this;
     this.busy = true;
     this.isClicked = false;
@@ -94,7 +97,7 @@ export class kwibo_vut_level357 extends ClickScene {
       together(on(tail, together(moveBy(0.3, vec(0, -30)), rotateBy(0.3, -15))), on(plugRoot, moveBy(0.3, vec(0, 30)))),
       call(() => {
         // The right place, but the wrong way there.
-        if (isForPig) {
+        if (meantPig) {
           this.refused(this.pig);
           this.answered.add(tail);
         }

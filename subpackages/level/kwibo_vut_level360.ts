@@ -2,7 +2,20 @@
  * A chick runs across the meadow under an eagle and wants a big brother who covers it. The cock on the throne does not;
  * under the red cloth the throne is a coop: put it over the chick, or in its way.
  */
-import { call, forever, moveBy, moveTo, node, place, repeat, rotateBy, vec, view, wait } from '../../engine/index.ts';
+import {
+  call,
+  forever,
+  moveBy,
+  moveTo,
+  type Node,
+  node,
+  place,
+  repeat,
+  rotateBy,
+  vec,
+  view,
+  wait,
+} from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { isWithin } from './kit/places.ts';
 
@@ -33,7 +46,7 @@ export class kwibo_vut_level360 extends ClickScene {
   }
 
   /** It cannot be brought to anybody. */
-  override pulledAt(thing: typeof this.node): void {
+  override pulledAt(thing: Node): void {
     const { duckRoot, path } = this;
     if (thing !== duckRoot && thing !== path) super.pulledAt(thing);
     else if (this.open) this.node.run(this.say(duckRoot, '停不下来，\n来罩我！'));

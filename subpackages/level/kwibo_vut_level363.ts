@@ -1,5 +1,5 @@
 /** Two orangutans sit on the floor and think. An armchair only makes them lazy: bring one of them the Thinker's rock. */
-import { call, moveTo, node, nodes, vec, wait } from '../../engine/index.ts';
+import { call, moveTo, type Node, node, nodes, vec, wait } from '../../engine/index.ts';
 import { ClickScene } from './frame/ClickEvent.ts';
 import { on, swap } from './kit/motions.ts';
 import { isNear } from './kit/places.ts';
@@ -16,7 +16,7 @@ export class kwibo_vut_level363 extends ClickScene {
 
   override onLoad(): void {
     super.onLoad();
-    // They do not move an inch, however much one pulls.
+    // They do not move an inch, however much one pulls. Tapping them stays wrong, also when one of them sits.
     for (const orangutan of this.orangutanGroup) {
       orangutan.on('touch-end', event => this.refuse(event));
       orangutan.on('touch-cancel', () => this.pulledAt(orangutan));
@@ -32,7 +32,7 @@ export class kwibo_vut_level363 extends ClickScene {
     });
   }
 
-  private sit(sitter: typeof this.node): void {
+  private sit(sitter: Node): void {
     const { stone, stoneWithOrangutan, rightNode, node: level } = this;
     stoneWithOrangutan.position = sitter.position;
     // What he thinks of floats towards the middle.

@@ -21,6 +21,8 @@ export class kwibo_vut_level375 extends PushedOut {
     for (const thing of this.bagArray.slice(0, -1)) {
       const { at, order } = this.homes.get(thing)!;
       thing.siblingIndex = order;
+      // What still hops would come down beside its place.
+      thing.stopAll();
       thing.run(jumpTo(0.4, at, 120));
     }
     super.ending();

@@ -42,7 +42,8 @@ export class kwibo_vut_level387 extends TouchSetup {
           if (tapped) this.onBtn({ target: tag }, 1);
           else {
             this.play(this.btnAudio);
-            if (tag.pointFromWorld(startLocation).x < ZERO) this.node.run(this.say(tag, '抹零？不行！'));
+            const isForZero = !this.solved && tag.pointFromWorld(startLocation).x < ZERO;
+            if (isForZero) this.node.run(this.say(tag, '抹零？不行！'));
             else this.react({ target: tag });
           }
         },

@@ -9,7 +9,6 @@ import {
   randomInt,
   scaleTo,
   show,
-  type TouchEvent,
   type Vec,
   vec,
   view,
@@ -40,7 +39,7 @@ export class kwibo_vut_level392 extends TouchSetup {
   /** Where a finger can lie as a bait. */
   homeBtnNode = node();
   character = node();
-  /** It as it flies about, the straw that reaches down to the finger, the blood that it has drunk, and it when it is caught. */
+  /** The mosquito as it flies about, its straw down to the finger, the blood that it has drunk, and itself when caught. */
   aliveNode = node();
   strawNode = node();
   bloodNode = node();
@@ -53,8 +52,11 @@ export class kwibo_vut_level392 extends TouchSetup {
     super.onLoad();
     const { homeBtnNode: area } = this;
     area.setSize(view.width, view.height * (1 - 400 / 1334));
-    area.on('touch-start', ({ location }) => {
-      this.bait?.stop();
+    /** The finger that lies there as a bait; another one beside it has only missed. */
+    let finger: number | undefined;
+    area.on('touch-start', ({ id, location }) => {
+      if (this.solved || finger !== undefined) return;
+      finger = id;
       this.bait = this.node.run(
         wait(SCENT),
         this.say(this.character, '好香！', 1),
@@ -62,13 +64,14 @@ export class kwibo_vut_level392 extends TouchSetup {
         call(() => this.feed(this.node.pointFromWorld(location))),
       );
     });
-    const lift = (event: TouchEvent) => {
+    onLift(area, event => {
+      if (event.id !== finger) return;
+      finger = undefined;
       this.bait?.stop();
       if (this.solved || (!this.feeding && isTap(event))) return;
       if (this.feeding) this.settle();
       this.node.run(this.say(this.character, '手别走呀！'));
-    };
-    onLift(area, lift);
+    });
   }
 
   clickCharacter(): void {

@@ -18,17 +18,15 @@ export class kwibo_vut_level401 extends TouchSetup {
 
   override onLoad(): void {
     super.onLoad();
+    const { sunNode: fish } = this;
     const cat = this.mountainNode.sizeBox();
-    const pieces = [this.sunNode, ...this.content.children.slice(0, -1)];
-    pieces.forEach((piece, i) => {
-      const code = i ? 1 : 2;
-      this.setUpTouch(piece, code, {
+    for (const piece of [fish, ...this.content.children.slice(0, -1)])
+      this.setUpTouch(piece, 1, {
         way: playArea(),
-        moved: () => !i && piece.sizeBox().overlaps(cat) && this.win(),
-        lifted: () => this.onBtn({ target: piece }, code),
+        moved: () => piece === fish && fish.sizeBox().overlaps(cat) && this.win(),
+        lifted: () => this.onBtn({ target: piece }, 1),
         back: BACK,
       });
-    });
   }
 
   protected override succeed(): void {

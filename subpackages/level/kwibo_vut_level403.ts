@@ -18,7 +18,8 @@ export class kwibo_vut_level403 extends Pipes {
   drops = node();
 
   protected override turned(outlet?: number): void {
-    if (this.turns % BILLED === 0) this.billNode.width += GROWTH;
+    const { billNode: bill } = this;
+    if (this.turns % BILLED === 0) bill.width = Math.min(UNROLLED.width, bill.width + GROWTH);
     if (outlet === CAT) this.react({ target: this.drops });
   }
 

@@ -28,7 +28,7 @@ export class kwibo_vut_level404 extends TouchSetup {
       moved: ({ delta, startLocation }) => {
         rubbed += delta.length;
         if (rubbed <= RUB) return;
-        rubbed = 1;
+        rubbed = 0;
         this.shake(this.nut.worldBox().contains(startLocation) ? TUGGED : GIGGLES);
       },
     });

@@ -1,4 +1,4 @@
-/** A man has had garlic for lunch, and his breath makes a flower droop. Wipe the green cloud away: it comes home, with his hair. */
+/** A man has had garlic, and his breath makes a flower droop. Wipe the green cloud away: it comes home, with his hair. */
 import { node, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
 import { wipe } from './kit/rub.ts';

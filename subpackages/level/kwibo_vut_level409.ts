@@ -17,6 +17,7 @@ import {
   wait,
 } from '../../engine/index.ts';
 import { Crosses } from './frame/Crosses.ts';
+import { onLift } from './kit/gestures.ts';
 import { ready, stamp } from './kit/marks.ts';
 import { pulses } from './kit/motions.ts';
 
@@ -50,8 +51,7 @@ export class kwibo_vut_level409 extends Crosses {
       for (const side of [0, this.nowArrar[i]]) card.add(this.picSpriteFrame[side].copy());
       card.children[0].active = true;
       card.yields = true;
-      card.on('touch-end', () => this.turn(card));
-      card.on('touch-cancel', () => this.turn(card));
+      onLift(card, () => this.turn(card));
     });
     goBtnNode.run(forever(pulses(1, 0.4, 1.06)));
     this.init();

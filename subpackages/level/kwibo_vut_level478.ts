@@ -9,6 +9,7 @@ import { fencedArea } from './kit/ways.ts';
 
 /** So near to its lowest place, in units, the head may be let go. */
 const NEAR = 30;
+/** Where the cross stands. */
 const CROSS = vec(48, -111);
 /** The legs end so far below the middle of the body. */
 const LEGLESS = 40;

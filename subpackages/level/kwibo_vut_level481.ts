@@ -2,8 +2,9 @@
  * A mermaid at the foot of a mountain, and a dry lake on its top. She needs water: drag the wave up, with her in it. Water
  * flows down again.
  */
-import { moveTo, nodes, scaleTo, vec } from '../../engine/index.ts';
+import { moveTo, nodes, vec } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
+import { growsPressed } from './kit/gestures.ts';
 import { fencedArea } from './kit/ways.ts';
 
 /** So far above the water she sits. */
@@ -17,12 +18,11 @@ export class kwibo_vut_level481 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     const [seat, mermaid, wave] = this.bagArray;
-    wave.on('touch-start', () => this.solved || wave.run(scaleTo(0.1, 1.05)));
+    growsPressed(wave, wave, () => !this.solved);
     this.setUpTouch(wave, 2, {
       way: fencedArea(-400, 350),
       lifted: tapped => {
         if (this.solved) return;
-        wave.run(scaleTo(0.1, 1));
         this.play(this.btnAudio);
         if (tapped) this.onBtn({ target: wave }, 2);
         else if (mermaid.sizeBox().overlaps(seat.sizeBox())) this.win();

@@ -41,7 +41,7 @@ export class kwibo_vut_level61 extends Level {
     this.greet();
     bus.on('share1', () => this.toldByApp(), this);
     bus.on('share0', () => console.log('share0'), this);
-    this.poll(0, () => !this.solved && this.rightFlagNode.every(tick => tick.active) && this.showRight());
+    this.goal(() => this.rightFlagNode.every(tick => tick.active), undefined, 0);
   }
 
   /** Whoever comes here for the first time gets a key. */

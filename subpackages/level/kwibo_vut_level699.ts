@@ -1,5 +1,4 @@
 /** His jumper has a hole. Carry the wool to the web in the corner: it becomes a spider, and she mends it. */
-
 import { call, fadeTo, type Node, node, pic, repeat } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
 import { growsPressed } from './kit/gestures.ts';
@@ -26,6 +25,7 @@ export class kwibo_vut_level699 extends DropSetup {
   override onLoad(): void {
     super.onLoad();
     const wool = this.bagArray[WOOL];
+    // It is what the cat dreams of: touch the cat, and the wool grows.
     growsPressed(this.bagArray.at(-1)!, wool, () => !this.solved);
     wool.on('touch-move', () => {
       if (this.isStart || !wool.sizeBox().overlaps(this.bagArray[WEB].sizeBox())) return;

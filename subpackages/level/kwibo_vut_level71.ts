@@ -19,7 +19,9 @@ export class kwibo_vut_level71 extends Counter {
 
   /** The key lies over the one in the bar of the game scene, which can be smaller than usual. */
   override onLoad(): void {
-    this.keyBtn.position = keyPlace(this.node) ?? this.keyBtn.position;
+    this.fit(() => {
+      this.keyBtn.position = keyPlace(this.node) ?? this.keyBtn.position;
+    });
     const [shut] = this.safeNode;
     shut.on('touch-start', () => this.open && this.react({ target: shut }));
   }

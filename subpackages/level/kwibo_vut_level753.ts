@@ -57,7 +57,8 @@ export class kwibo_vut_level753 extends StateMachine {
 
   override onLoad(): void {
     super.onLoad();
-    const { sunNode: sun } = this;
+    const { sunNode: sun, m_starEffects: stars } = this;
+    this.homes.set(stars, stars.position);
     const lie = (tapped: boolean) => {
       this.click();
       this.react({ target: tapped ? this.girlNode : sun });
@@ -73,7 +74,11 @@ export class kwibo_vut_level753 extends StateMachine {
   private readonly shower = (): void => {
     effects.play(this.starAudio);
     const { m_starEffects: stars } = this;
-    stars.run(place(vec(220, 130)), together(fadeIn(0.2), moveBy(SHOWER - 0.4, vec(-440, -440))), fadeOut(0.2));
+    stars.run(
+      place(this.homes.get(stars)!),
+      together(fadeIn(0.2), moveBy(SHOWER - 0.4, vec(-440, -440))),
+      fadeOut(0.2),
+    );
   };
 
   /** The sky was tapped. */

@@ -7,11 +7,13 @@ export class kwibo_vut_level754 extends StateMachine {
   /** Without and with ears. */
   mermaidNode1 = node();
   mermaidNode2 = node();
+  /** Idle: no step asks for the fox. */
   foxNode = node();
   /** Drawn, and open. */
   curtainNode1 = node();
   curtainNode2 = node();
   slothNode = node();
+  /** Idle: the template itself names these two among what tempts. */
   bullNode = node();
   cakeNode = node();
   foxEarNode = node();

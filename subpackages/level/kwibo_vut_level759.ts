@@ -1,4 +1,4 @@
-/** The same mermaid in a bathing cap, with one last hair on top. The fan has a second, green button, and that blows it away. */
+/** The same mermaid in a bathing cap, with one last hair on top. The second, green button of the fan blows it away. */
 import { type Action, call, moveBy, node, rotateBy, rotateTo, together, vec, wait } from '../../engine/index.ts';
 import { act } from './frame/StateMachine.ts';
 import { HairCount } from './kit/hairCount.ts';
@@ -20,9 +20,9 @@ export class kwibo_vut_level759 extends HairCount {
   protected override steps() {
     const { hairNode: hair, kelpNode: kelp, fanNode2, fanNode3 } = this;
     const sway = on(hair, rotateTo(0.15, 80), wait(0.15), rotateTo(0.15, -15), rotateTo(0.1, 0));
-    const flies = (on: boolean) =>
+    const flies = (is: boolean) =>
       call(() => {
-        this.isPlayActioning = on;
+        this.isPlayActioning = is;
       });
     const landed: Action = (who, run) => wait(this.isPlayActioning ? 0.3 : 0)(who, run);
     return [

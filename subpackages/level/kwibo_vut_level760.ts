@@ -1,4 +1,4 @@
-/** A giraffe whose head is out of sight. Put the melon on its hoof, where it takes its parcels: it bends down, and can be fed. */
+/** A giraffe whose head is out of sight. Put the melon on its hoof, like its parcels: it bends down, and can be fed. */
 import { call, node, wait } from '../../engine/index.ts';
 import { drop, StateMachine } from './frame/StateMachine.ts';
 import { swap } from './kit/motions.ts';

@@ -2,9 +2,9 @@
  * 小猫+小鱼=小鱼 is right once the cat is out. All of it moves together, so push it left, until the cat has left the screen
  * and both fish are still there.
  */
-import { moveTo, node, rotateTo, type TouchEvent, vec, view, wait } from '../../engine/index.ts';
+import { moveTo, node, rotateTo, vec, view, wait } from '../../engine/index.ts';
 import { Level, lateTips } from './frame/Level.ts';
-import { onLift } from './kit/gestures.ts';
+import { isTap, onLift } from './kit/gestures.ts';
 import { kwibo_vut_TouchDragger } from './kit/kwibo_vut_TouchDragger.ts';
 import { hops, on } from './kit/motions.ts';
 
@@ -14,8 +14,6 @@ const BAND = 105;
 const BEYOND = 200;
 /** Way after which the cat has something to say. */
 const NOTICED = 40;
-/** A finger that has moved less than this has tapped, in units. */
-const TAP = 10;
 
 export class kwibo_vut_level78 extends Level {
   override tips = lateTips;
@@ -45,14 +43,15 @@ export class kwibo_vut_level78 extends Level {
       spoken = true;
       this.protest(way < 0);
     });
-    onLift(sum, ({ location, startLocation }: TouchEvent) => {
+    onLift(sum, touch => {
       keepLast();
-      const isTap = location.distance(startLocation) < TAP;
-      if (isTap && !this.solved && this.catNode.worldBox().contains(location))
-        this.node.run(this.say(this.catNode, '戳不走！'));
-      if (!isTap && !this.solved && this.catNode.worldBox().overlaps(this.boatNode.worldBox()))
+      if (this.solved) return;
+      const cat = this.catNode.worldBox();
+      if (isTap(touch)) {
+        if (cat.contains(touch.location)) this.node.run(this.say(this.catNode, '戳不走！'));
+      } else if (cat.overlaps(this.boatNode.worldBox()))
         this.node.run(this.say(this.catNode, '全跟来了，超载！'), on(this.boatNode, hops(2, -20, 0.15)));
-      if (!this.solved && fromEdge() < 0) this.node.run(this.say(this.fish2Node, '就剩我了？'));
+      if (fromEdge() < 0) this.node.run(this.say(this.fish2Node, '就剩我了？'));
     });
     this.goal(
       () => !dragger.getMoveState() && fromEdge() >= 0 && fromEdge() < BAND,

@@ -42,11 +42,7 @@ export class kwibo_vut_level81 extends SingleLock {
         call(() => this.tug(held())),
       ),
     );
-    this.poll(GLANCE, () => {
-      if (this.solved || !held()) return;
-      kwibo_vut_Common.addVibrate();
-      this.solve();
-    });
+    this.goal(held, () => kwibo_vut_Common.addVibrate(), GLANCE);
   }
 
   /** Mother has an envelope too, and someone tries to snatch it. */

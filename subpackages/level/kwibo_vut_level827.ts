@@ -17,7 +17,11 @@ export class kwibo_vut_level827 extends StateMachine {
 
   /** The key lies over the one in the bar of the game scene, which can be smaller than usual. */
   override onLoad(): void {
-    this.keyNode.position = keyPlace(this.node) ?? this.keyNode.position;
+    const { keyNode: key } = this;
+    this.fit(() => {
+      key.position = keyPlace(this.node) ?? key.position;
+      this.homes.set(key, key.position);
+    });
     super.onLoad();
   }
 }

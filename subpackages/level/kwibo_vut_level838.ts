@@ -23,7 +23,7 @@ export class kwibo_vut_level838 extends StateMachine {
   electricNode = node();
   /** Where everything meets. */
   posNode = node();
-  /** There as long as the shield lies on the plate. */
+  /** There until the shield has been taken off the plate. */
   cover = node();
   wordNode = node();
 

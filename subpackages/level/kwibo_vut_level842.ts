@@ -27,6 +27,8 @@ import type { Answer } from './kit/marks.ts';
 import { pulses, swap } from './kit/motions.ts';
 import { askForVideo, offersVideo } from './kit/video.ts';
 
+/** Codes of the buttons: what he can offer beside kisses, which are 0, and the door on his chest. */
+const [COINS, FLOWERS, SONG, DOOR] = [1, 2, 3, 4];
 const KNOCKS = 3;
 /** Where kisses and flowers start, seen from her. */
 const START = vec(-360, -71);
@@ -68,13 +70,13 @@ export class kwibo_vut_level842 extends DropSetup {
     if (this.solved || this.isRuning) return;
     const choice = +data;
     this.play(this.btnAudio);
-    if (choice === 4) this.knock();
-    else if (choice === 3) {
+    if (choice === DOOR) this.knock();
+    else if (choice === SONG) {
       if (offersVideo()) askForVideo();
       else this.onBtn({ target }, 0);
     } else {
       this.isRuning = true;
-      const [seconds, box] = choice === 1 ? this.rain() : this.send(choice ? 1 : 0);
+      const [seconds, box] = choice === COINS ? this.rain() : this.send(choice);
       this.scheduleOnce(() => {
         box.destroyChildren();
         this.turnDown(target);
@@ -99,10 +101,11 @@ export class kwibo_vut_level842 extends DropSetup {
     copy.run(place(from), wait(after), ...steps);
   }
 
-  private send(look: number): [number, Node] {
+  private send(choice: number): [number, Node] {
     const { wen, wenBox } = this;
-    const clip = look ? this.flowerAudio : this.kissAudio;
-    wen.pic = this.wenSpriteFrame[look];
+    const isFlower = choice === FLOWERS;
+    const clip = isFlower ? this.flowerAudio : this.kissAudio;
+    wen.pic = this.wenSpriteFrame[isFlower ? 1 : 0];
     for (let i = 0; i < 5; i++) {
       const sound = call(() => this.play(clip));
       this.launch(wen, wenBox, START, 0.3 * i, sound, together(fadeIn(0.3), moveBy(0.5, vec(300))), fadeOut(0.3));

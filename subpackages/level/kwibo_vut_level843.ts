@@ -13,12 +13,14 @@ export class kwibo_vut_level843 extends DropSetup {
   override rightAt = vec(25, -100);
   /** The ship without its place on the sea: this is what turns. */
   hull = node();
+  /** What the duck snores. */
+  snore = node();
   /** The ship has turned. */
   private isStart = false;
 
   override onLoad(): void {
     super.onLoad();
-    this.bagArray[3].children[0].run(forever(scaleTo(0.3, 0.9), scaleTo(0.3, 1)));
+    this.snore.run(forever(scaleTo(0.3, 0.9), scaleTo(0.3, 1)));
   }
 
   protected override setUpTouch(piece: Node, index: number, grip: Grip): void {

@@ -32,7 +32,10 @@ export class kwibo_vut_level844 extends DropSetup {
   override onLoad(): void {
     super.onLoad();
     this.pages = new Pages(this.contentArr);
-    for (const area of this.bagArray.slice(-2)) area.width = view.width;
+    this.fit(() => {
+      this.pages.fit();
+      for (const area of this.bagArray.slice(-2)) area.width = view.width;
+    });
     for (const fixed of this.bagArray.slice(CURTAIN)) onLift(fixed, event => this.solved || this.pages.swipe(event));
     this.silhouette.run(forever(rotateTo(0.5, 4), rotateTo(0.5, -4)));
   }

@@ -61,7 +61,10 @@ export class kwibo_vut_level846 extends DropSetup {
   override onLoad(): void {
     super.onLoad();
     this.pages = new Pages(this.contentArr);
-    this.draught.x = view.width / 2 - 20;
+    this.fit(() => {
+      this.pages.fit();
+      this.draught.x = view.width / 2 - 20;
+    });
     // The scene does not follow a finger.
     const [first] = this.contentArr;
     const turns = () => !this.solved && !this.moving && !this.pages.now;

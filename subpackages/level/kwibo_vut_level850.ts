@@ -15,8 +15,12 @@ export class kwibo_vut_level850 extends DropSetup {
 
   override onLoad(): void {
     super.onLoad();
+    const [turtle] = this.bagArray;
+    const { width } = turtle;
     // On a wide screen the roadside is no further away.
-    this.bagArray[0].width += view.width - DESIGN.width;
+    this.fit(() => {
+      turtle.width = width + view.width - DESIGN.width;
+    });
     this.videoIcon.active = offersVideo();
   }
 

@@ -137,7 +137,7 @@ export class kwibo_vut_level871 extends StateMachine {
     this.node.run(
       this.look(THROWS),
       wait(0.1),
-      call(() => this.lose(this.textNode1, 0.1)),
+      call(() => this.scheduleOnce(() => this.lose(this.textNode1), 0.1)),
       reveal(book),
       together(this.fire(), on(book, moveTo(0.3, lair), moveTo(0, book.position))),
       conceal(book),
@@ -162,10 +162,9 @@ export class kwibo_vut_level871 extends StateMachine {
   }
 
   /** A number pops up over whoever was hit. */
-  private lose(number: Node, after = 0): void {
+  private lose(number: Node): void {
     const { position } = number;
     number.run(
-      wait(after),
       reveal(number),
       moveBy(0.2, vec(0, 20)),
       together(moveBy(0.1, vec(0, 10)), fadeOut(0.1)),

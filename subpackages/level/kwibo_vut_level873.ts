@@ -2,9 +2,9 @@
  * A hero who fears nothing, and is not ticklish either: he says so before anybody asks. Orange hair sticks out of his suit.
  * Rub the feather over him until he has laughed twice: he laughs his costume off, and sits there as an ape.
  */
-import { call, fadeOut, node, scaleTo, type TouchEvent, wait } from '../../engine/index.ts';
+import { call, fadeOut, node, type TouchEvent, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
-import { conceal, emerge, reveal, swap } from './kit/motions.ts';
+import { conceal, emerge, pulses, reveal, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { strokes } from './kit/rub.ts';
 import { anywhere, bounded } from './kit/ways.ts';
@@ -59,8 +59,7 @@ export class kwibo_vut_level873 extends StateMachine {
     this.click();
     this.node.run(this.say(hero, this.count1 < LAUGHS ? '哈哈哈！' : '哈哈哈哈哈！'));
     hero.run(
-      scaleTo(0.1, 1),
-      scaleTo(0.1, 0.8),
+      pulses(1, 0.1, 1.25),
       call(() => {
         this.isPlaying = false;
         this.count = 0;

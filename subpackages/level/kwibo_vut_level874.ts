@@ -19,7 +19,6 @@ import { StateMachine } from './frame/StateMachine.ts';
 import { directionOf, onLift } from './kit/gestures.ts';
 import { emerge, hops, on, swap } from './kit/motions.ts';
 
-const SCALE = 0.8;
 const FINISH = 260;
 
 export class kwibo_vut_level874 extends StateMachine {
@@ -67,7 +66,7 @@ export class kwibo_vut_level874 extends StateMachine {
 
   private turn(about: boolean): void {
     this.isTurned = about;
-    this.heroNode.scaleX = about ? -SCALE : SCALE;
+    this.heroNode.scaleX *= -1;
     this.heroSprite[0].active = !about;
     this.heroSprite[1].active = about;
   }

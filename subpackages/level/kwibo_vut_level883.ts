@@ -2,7 +2,6 @@
 import { call, moveTo, node, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { onHold } from './kit/gestures.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, on } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
@@ -27,11 +26,5 @@ export class kwibo_vut_level883 extends StateMachine {
     } else if (this.isOn(coat, word)) {
       this.solve(call(this.click), on(coat, moveTo(0.1, word.position)), conceal(word), wait(0.4));
     } else this.react({ target: coat });
-  }
-
-  /** The word stays where it is printed. */
-  override onClick(answer: Answer = {}): void {
-    super.onClick();
-    this.react(answer);
   }
 }

@@ -1,4 +1,4 @@
-/** Who is the champion? Neither the mirror nor the phone, whatever they say: it is "you", and the word stands in the question. */
+/** Who is the champion? Neither the mirror nor the phone: it is "you", and the word stands in the question. */
 import { call, moveTo, node, scaleTo, together, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { reveal } from './kit/motions.ts';

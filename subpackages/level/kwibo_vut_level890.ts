@@ -1,4 +1,4 @@
-/** Fireworks behind a wall. The dwarf with the cushion on his hat carries the second one, and he the third, who sees it all. */
+/** Fireworks behind a wall. The dwarf with a cushion on his hat carries the second, and he the third, who sees it all. */
 import { call, moveTo, type Node, node, nodes, pic, wait } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { on, reveal } from './kit/motions.ts';

@@ -54,7 +54,7 @@ export class kwibo_vut_level892 extends StateMachine {
     const { girlNode: girl, frogNode, napNode, room } = this;
     this.onMovedByHand(
       [girl, frogNode, room],
-      thing => this.node.run(this.say(thing === girl ? girl : napNode, '一根手指…\n摇不醒我…', undefined, 'below')),
+      thing => this.node.run(this.say(thing === girl ? girl : napNode, '一根手指……\n摇不醒我……', undefined, 'below')),
       () => !this.state,
     );
     const wake = () => this.take(0);
@@ -70,8 +70,7 @@ export class kwibo_vut_level892 extends StateMachine {
       call(() => {
         this.busy = is;
       });
-    const stay = call(() => this.homes.set(frog, goal.position));
     const leap = together(scaleTo(0.1, 1), bezierTo(0.1, frog.position, over, goal.position));
-    return on(frog, busy(true), leap, stay, this.sound(this.jumpAudio), busy(false));
+    return on(frog, busy(true), leap, this.sound(this.jumpAudio), busy(false));
   }
 }

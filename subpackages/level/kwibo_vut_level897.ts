@@ -25,8 +25,11 @@ export class kwibo_vut_level897 extends TouchSetup {
   override onLoad(): void {
     super.onLoad();
     const pages = new Pages(this.contentArr);
+    this.fit(() => {
+      pages.fit();
+      for (const surface of this.bagArray) surface.width = view.width;
+    });
     for (const surface of this.bagArray) {
-      surface.width = view.width;
       surface.takesOver = true;
       growsPressed(surface, surface, () => !this.solved && !pages.turning);
       this.setUpTouch(surface, 1, {

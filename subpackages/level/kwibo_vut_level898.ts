@@ -11,7 +11,7 @@ export class kwibo_vut_level898 extends TouchSetup {
   override rightOn = 'thing' as const;
   override right = 0;
   override rightAt = vec(50, -300);
-  /** The banner, in two halves. */
+  /** The banner; its parts are its two halves. */
   bagArray = nodes();
   championNode = node();
 

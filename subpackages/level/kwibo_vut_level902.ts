@@ -9,12 +9,12 @@ import {
   rotateTo,
   scaleTo,
   sequence,
-  type TouchEvent,
   together,
   vec,
   wait,
 } from '../../engine/index.ts';
 import { DropSetup } from './frame/TouchSetup.ts';
+import { onLift } from './kit/gestures.ts';
 import type { Answer } from './kit/marks.ts';
 import { hops, on, swap } from './kit/motions.ts';
 
@@ -43,12 +43,10 @@ export class kwibo_vut_level902 extends DropSetup {
 
   override onLoad(): void {
     const man = this.bagArray.at(-1)!;
-    const push = ({ location, startLocation }: TouchEvent) => {
-      this.finished ||= location.y - startLocation.y > PUSH;
-    };
-    man.on('touch-end', push);
     // The finger may well leave him on its way up.
-    man.on('touch-cancel', push);
+    onLift(man, ({ location, startLocation }) => {
+      this.finished ||= location.y - startLocation.y > PUSH;
+    });
     // His head hangs out beside him, and belongs to him all the same.
     this.faceNode.on('touch-start', () => {});
     super.onLoad();

@@ -29,6 +29,13 @@ export class kwibo_vut_level905 extends DropSetup {
   picture = nodes(3);
   bagArraySpriteFrame = [pic('noto:duck'), pic('bulb-dark'), pic('noto:sleeping-face')];
 
+  /** The watch hangs below its place. Wherever it covers him he can see it, and above all before his eyes. */
+  protected override dropped(index: number, hits: number[]): boolean {
+    const father = this.bagArray.length - 1;
+    const isBeforeHim = index === 0 && this.bagArray[0].parentBox().overlaps(this.bagArray[father].sizeBox(this.core));
+    return super.dropped(index, isBeforeHim ? [...hits, father] : hits);
+  }
+
   protected override succeed(): void {
     this.bagArray[0].run(
       moveTo(0.2, BEFORE_HIM),

@@ -4,12 +4,11 @@
  */
 import { call, fadeIn, fadeOut, hide, node, show, type TouchEvent, wait } from '../../engine/index.ts';
 import { act, drop } from './frame/StateMachine.ts';
-import type { Answer } from './kit/marks.ts';
 import { conceal, pulses, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { shade } from './kit/rub.ts';
 import { Strip } from './kit/strip.ts';
-import { anywhere } from './kit/ways.ts';
+import { anywhere, bounded } from './kit/ways.ts';
 
 /** A finger rubs once it is so far from where it came down, in units. */
 const REACH = 80;
@@ -42,18 +41,12 @@ export class kwibo_vut_level910 extends Strip {
   override onLoad(): void {
     super.onLoad();
     const { cottonPadNode2: pad, homes } = this;
-    // The wet pad stays where it is put down.
+    // The wet pad stays where it is put down; outside the picture nobody would find it again.
     const putDown = () => {
       homes.set(pad, pad.position);
       this.react({ target: pad });
     };
-    this.draggable(pad, putDown, { moved: event => this.rub(event) });
-  }
-
-  /** The general can be tapped, and rubbed with a bare finger, in vain. */
-  override onClick(answer: Answer = {}): void {
-    super.onClick();
-    this.react(answer);
+    this.draggable(pad, putDown, { way: bounded, moved: event => this.rub(event) });
   }
 
   private rub(event: TouchEvent): void {

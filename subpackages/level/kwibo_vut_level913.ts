@@ -7,8 +7,7 @@ import { bounded } from './kit/ways.ts';
 
 /** Seconds that the bath takes. */
 const BATH = 2;
-/** Size of the cat, and how it puffs itself up in the hand. */
-const SIZE = 1.2;
+/** To which size the cat puffs itself up in the hand. */
 const PUFFED = 1.3;
 
 export class kwibo_vut_level913 extends StateMachine {
@@ -23,6 +22,7 @@ export class kwibo_vut_level913 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { girlNode: cat, faceNode: face, words1: words } = this;
+    const { scale } = cat;
     const { pic: calm } = face;
     const { text: wish } = words;
     onHold(cat, {
@@ -35,7 +35,7 @@ export class kwibo_vut_level913 extends StateMachine {
         words.text = '会掉色的！';
       },
       released: () => {
-        cat.scale = SIZE;
+        cat.scale = scale;
         face.pic = calm;
         words.text = wish;
         this.react({ target: cat });

@@ -5,7 +5,7 @@
 import { call, forever, node, scaleTo } from '../../engine/index.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { onLift } from './kit/gestures.ts';
-import { on, pulses } from './kit/motions.ts';
+import { conceal, on, pulses } from './kit/motions.ts';
 import { bounded } from './kit/ways.ts';
 
 export class kwibo_vut_level919 extends StateMachine {
@@ -21,7 +21,9 @@ export class kwibo_vut_level919 extends StateMachine {
     const { touchNode: felt, leakNode: leak } = this;
     const pulse = [1.2, 1, 1.2, 0].map(size => scaleTo(0.1, size));
     leak.run(forever(pulses(1, 0.35, 1.5)));
-    const letOut = () => this.open && this.solve(call(this.click), on(this.breastNode, ...pulse));
+    // Hidden, it is not blown up again by what he has just been told.
+    const flat = conceal(this.breastNode);
+    const letOut = () => this.open && this.solve(call(this.click), on(this.breastNode, ...pulse), flat);
     onLift(felt, letOut);
   }
 }

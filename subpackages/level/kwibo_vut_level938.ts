@@ -20,8 +20,7 @@ import { ClickScene } from './frame/ClickEvent.ts';
 import { onHold } from './kit/gestures.ts';
 import { reveal } from './kit/motions.ts';
 
-/** Her size at rest, and at the height of a pulse. */
-const CALM = 1.2;
+/** Her size at the height of a pulse. */
 const PULSE = 1.25;
 /** A finger that goes further than this pulls, and further than that it loses its hold, in units. */
 const PULLS = 15;
@@ -52,6 +51,7 @@ export class kwibo_vut_level938 extends ClickScene {
   override onLoad(): void {
     super.onLoad();
     const { goddess, mask, drop, tornado1, tornado2, tornadoNode } = this;
+    const { scale } = goddess;
     this.home = mask.position;
     this.poll(0.2, () => {
       tornado1.active = tornado2.active;
@@ -59,7 +59,7 @@ export class kwibo_vut_level938 extends ClickScene {
     });
     const calm = () => {
       goddess.stopAll();
-      goddess.scale = CALM;
+      goddess.scale = scale;
       this.softening?.stop();
     };
     onHold(mask, {
@@ -67,14 +67,16 @@ export class kwibo_vut_level938 extends ClickScene {
       while: () => this.open,
       pressed: () => {
         this.grip = 'rests';
-        goddess.run(forever(scaleTo(0.15, PULSE), scaleTo(0.15, CALM)));
-        this.softening = this.node.run(wait(SOFT), reveal(drop), this.say(goddess, '有点软了…', 1));
+        goddess.run(forever(scaleTo(0.15, PULSE), scaleTo(0.15, scale)));
+        this.softening = this.node.run(wait(SOFT), reveal(drop), this.say(goddess, '有点软了……', 1));
       },
       released: () => {
         calm();
         if (this.grip === 'pulls') this.snapBack();
         else if (this.grip === 'rests')
-          this.node.run(this.say(goddess, drop.active ? '刚捂软，\n别松手！' : '你手真暖！\n别急着松…'));
+          this.node.run(this.say(goddess, drop.active ? '刚捂软，\n别松手！' : '你手真暖！\n别急着松……'));
+        // A second finger that is still there has no hold of its own.
+        this.grip = 'slipped';
         drop.active = false;
       },
       done: () => {

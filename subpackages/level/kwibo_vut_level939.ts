@@ -54,15 +54,12 @@ export class kwibo_vut_level939 extends ClickScene {
     super.onLoad();
     const { touchNode, goddess, maleDog, femaleDog, rose } = this;
     for (const area of [touchNode, goddess, maleDog, femaleDog]) this.pushable(area);
-    for (const who of [goddess, maleDog, femaleDog])
-      who.on('touch-end', ({ location }) => {
-        if (this.pushedFrom - this.content.x < PUSH) this.onWrong({ target: who, location });
-      });
-    // Whoever pulls somebody away hears why not.
-    for (const who of [goddess, maleDog, femaleDog])
-      who.on('touch-cancel', () => {
-        if (this.pushedFrom - this.content.x < PUSH) this.pulledAt(who);
-      });
+    const isPushed = () => this.pushedFrom - this.content.x >= PUSH;
+    for (const who of [goddess, maleDog, femaleDog]) {
+      who.on('touch-end', ({ location }) => isPushed() || this.onWrong({ target: who, location }));
+      // Whoever pulls somebody away hears why not.
+      who.on('touch-cancel', () => isPushed() || this.pulledAt(who));
+    }
     // Whoever only peeps in has to move to be seen.
     this.poodle.run(forever(wait(1.5), hops(2, 22, 0.12)));
     this.draggable(rose, (tapped, { location }) => {

@@ -18,6 +18,7 @@ import {
   view,
   wait,
 } from '../../engine/index.ts';
+import { onLift } from './kit/gestures.ts';
 import { hops, on, swap } from './kit/motions.ts';
 import { FilmDecoy } from './kit/tempting.ts';
 
@@ -53,12 +54,11 @@ export class kwibo_vut_level945 extends FilmDecoy {
       else this.miss(sun);
     });
     bottle.on('touch-move', ({ delta }) => this.rub(delta));
-    for (const kind of ['touch-end', 'touch-cancel'] as const)
-      bottle.on(kind, ({ location }) => {
-        if (!this.isNight) this.onWrong({ target: bottle, location });
-        else if (this.open && bottle.active) this.node.run(this.say(bottle, '一口气擦掉！'));
-        this.rubbed = 0;
-      });
+    onLift(bottle, ({ location }) => {
+      if (!this.isNight) this.onWrong({ target: bottle, location });
+      else if (this.open && bottle.active) this.node.run(this.say(bottle, '一口气擦掉！'));
+      this.rubbed = 0;
+    });
     for (const pad of makeupRemover)
       this.draggable(pad, tapped => {
         this.click();

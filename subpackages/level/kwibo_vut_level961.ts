@@ -3,14 +3,12 @@
  * the cameras can change places, and more than that does.
  */
 import { call, moveTo, node, type Run, scaleTo, together, wait } from '../../engine/index.ts';
-import { onHold } from './kit/gestures.ts';
+import { onHold, onLift } from './kit/gestures.ts';
 import { on } from './kit/motions.ts';
 import { Strip } from './kit/strip.ts';
 
 /** Seconds that he can take it. */
 const ENOUGH = 1.5;
-/** Size of the toy in his hand, of what it is under a finger. */
-const REST = 0.8;
 
 export class kwibo_vut_level961 extends Strip {
   /** His camera, and the toy that he holds. */
@@ -24,6 +22,7 @@ export class kwibo_vut_level961 extends Strip {
   override onLoad(): void {
     super.onLoad();
     const { cameraNode1, cameraNode2: toy, sprayNode, swapBtnNode } = this;
+    const { scale } = toy;
     let swelling: Run | undefined;
     const press = (isDown: boolean) => () => {
       if (!this.open) return;
@@ -34,7 +33,7 @@ export class kwibo_vut_level961 extends Strip {
         sprayNode.scale = 0.6;
         swelling = sprayNode.run(scaleTo(ENOUGH, 1.6));
       }
-      toy.scale = isDown ? 1 : REST;
+      toy.scale = isDown ? 1 : scale;
       sprayNode.active = isDown;
     };
     this.draggable(cameraNode1, () => {
@@ -44,8 +43,7 @@ export class kwibo_vut_level961 extends Strip {
       } else this.miss(cameraNode1);
     });
     toy.on('touch-start', press(true));
-    toy.on('touch-end', press(false));
-    toy.on('touch-cancel', press(false));
+    onLift(toy, press(false));
     onHold(toy, {
       seconds: ENOUGH,
       while: () => this.open && !swapBtnNode.active,

@@ -27,13 +27,13 @@ export class kwibo_vut_level962 extends StateMachine {
 
   protected override steps() {
     const { manNode1, manNode2, grilNode1, grilNode2, phoneNode, pocketNode, policeNode, wordNode1, wordNode2 } = this;
-    const hops = (each = () => {}) => repeat(3, moveBy(0.1, vec(-25, 50)), moveBy(0.1, vec(-25, -50)), call(each));
+    const flee = (each = () => {}) => repeat(3, moveBy(0.1, vec(-25, 50)), moveBy(0.1, vec(-25, -50)), call(each));
     return [
       act(swap(pocketNode, phoneNode), on(phoneNode, together(scaleTo(0.2, 1), moveBy(0.2, vec(100, -10))))),
       act(
         call(this.click),
         swap([grilNode1, manNode1], [grilNode2, manNode2, policeNode, wordNode2]),
-        together(on(wordNode1, hops(this.click)), on(manNode2, hops())),
+        together(on(wordNode1, flee(this.click)), on(manNode2, flee())),
         conceal(wordNode1),
         wait(0.5),
       ),
