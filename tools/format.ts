@@ -16,10 +16,10 @@ const closed = (json: string) => json.replace(/\{\s*\n\s*/g, '{ ');
 
 /** Works on copies, so that nobody meets a file half done. */
 function formatted(files: string[]): [file: string, before: string, after: string][] {
+  const texts = files.map((file): [string, string] => [file, readFileSync(join(projectRoot, file), 'utf8')]);
   const folder = mkdtempSync(join(tmpdir(), 'format-'));
   const { formatter, json } = readJson(join(projectRoot, 'biome.json'));
   writeFileSync(join(folder, 'biome.json'), JSON.stringify({ formatter, json }));
-  const texts = files.map((file): [string, string] => [file, readFileSync(join(projectRoot, file), 'utf8')]);
   for (const [file, text] of texts) {
     mkdirSync(join(folder, dirname(file)), { recursive: true });
     writeFileSync(join(folder, file), closed(text));

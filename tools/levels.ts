@@ -28,5 +28,11 @@ export function namedLevels(ranges: string[]): number[] {
 }
 
 /** The number by which the code of a level goes; a few levels share that of another. */
-export const codeOf = (design: number): number =>
-  Number(readLevel(design).component?.replace('kwibo_vut_level', '') ?? design);
+export function codeOf(design: number): number {
+  try {
+    return Number(readLevel(design).component?.replace('kwibo_vut_level', '') ?? design);
+  } catch {
+    // Whoever plays the level tells what is wrong with its template.
+    return design;
+  }
+}

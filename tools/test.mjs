@@ -6,8 +6,7 @@ const STEPS = [
   ['types', `${bin('tsc')} -p . && ${bin('tsc')} -p tsconfig.game.json`],
   ['lint', `${bin('biome')} check . && ${bin('tsx')} tools/format.ts --check`],
   ['templates', `${bin('tsx')} tools/check/main.ts`],
-  // Patient, since all of this runs at the same time.
-  ['unit tests', `${bin('vitest')} run --testTimeout 60000`],
+  ['unit tests', `${bin('vitest')} run`],
   ['levels played', `${bin('tsx')} tools/play/main.ts`],
   ['build', `${bin('vite')} build --bypass-lock`],
   ['browser', `${bin('tsx')} test/browser/smoke.ts`, 'build'],
@@ -21,13 +20,17 @@ const done = new Map();
 
 function step([name, command, after]) {
   const work = async () => {
-    if (after && !(await done.get(after))) return false;
+    if (after && !(await done.get(after))) {
+      console.log(`FAILED  ${name}  not tried, since "${after}" failed`);
+      return false;
+    }
     const start = performance.now();
-    const { code, output } = await new Promise(answer => {
+    const { passed, output } = await new Promise(answer => {
       const child = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
       let output = '';
-      for (const stream of [child.stdout, child.stderr]) stream.on('data', text => (output += text));
-      child.on('close', code => answer({ code, output }));
+      for (const stream of [child.stdout, child.stderr])
+        stream.setEncoding('utf8').on('data', text => (output += text));
+      child.on('close', code => answer({ passed: code === 0, output }));
     });
     const seconds = ((performance.now() - start) / 1000).toFixed(1);
     const last =
@@ -35,9 +38,9 @@ function step([name, command, after]) {
         .trim()
         .split('\n')
         .findLast(line => /solved|Tests |templates read|Checked|Tried/.test(line)) ?? '';
-    console.log(`${code ? 'FAILED' : 'ok'}  ${name}  ${seconds} s  ${code ? '' : last.trim()}`);
-    if (code) console.log(output);
-    return code === 0;
+    console.log(`${passed ? 'ok' : 'FAILED'}  ${name}  ${seconds} s  ${passed ? last.trim() : ''}`);
+    if (!passed) console.log(output);
+    return passed;
   };
   done.set(name, work());
 }

@@ -1,7 +1,6 @@
 /** A finger on the built game: it touches things by their names, and does the gestures by which a template is solved. */
 import type { CDPSession, Page } from 'playwright-core';
 
-export const PATIENCE = { timeout: 60_000 };
 /** A button that has just come up may still be on its way. Seconds. */
 export const ARRIVAL = 0.7;
 /** Seconds that one drag takes, and those between two of its moves. */
@@ -38,7 +37,7 @@ export const wait = (page: Page, seconds: number) =>
   })`);
 
 export async function stands(page: Page, ...names: string[]): Promise<void> {
-  await page.waitForFunction(`!!seen(...${JSON.stringify(names)})`, undefined, PATIENCE).catch(() => {
+  await page.waitForFunction(`!!seen(...${JSON.stringify(names)})`).catch(() => {
     throw new Error(`"${names}" does not come`);
   });
 }

@@ -5,7 +5,8 @@ import { levelMaps } from '../../script/common/levelMaps.ts';
 import { newest, themeModes, themes } from '../../script/common/themeModes.ts';
 import { CLEAR_MAPS } from '../../script/startup/wib_rek_StartUp_DataIniter.ts';
 import { phone, startGame } from '../../tools/look/browser.ts';
-import { Hand, inPage, PATIENCE, stands, tap, wait } from './finger.ts';
+import { cleared } from '../support/record.ts';
+import { Hand, inPage, stands, tap, wait } from './finger.ts';
 
 /** Pages that are open at the same time. */
 const AT_ONCE = 4;
@@ -33,14 +34,15 @@ const LATER = {
 };
 
 const mapOf = (mode: number) => (mode ? levelMaps[`levelMap_newGame${mode}`] : levelMaps.levelMap2);
-const marks = (levels: number) => Object.fromEntries(Array.from({ length: levels }, (_, i) => [i + 1, 1]));
 
 async function closePanels(page: Page): Promise<void> {
-  const shown = () => page.evaluate<string | undefined>(`seen(...${JSON.stringify(Object.keys(PANELS))})?.name`);
-  for (let name = await shown(); name; name = await shown()) {
+  for (let taps = 0; taps < 9; taps++) {
+    const name = await page.evaluate<string | undefined>(`seen(...${JSON.stringify(Object.keys(PANELS))})?.name`);
+    if (!name) return;
     await tap(page, PANELS[name]);
     await wait(page, 0.1);
   }
+  throw new Error('the panels do not close');
 }
 
 async function solve(page: Page, hand: Hand, design: number): Promise<void> {
@@ -63,14 +65,14 @@ async function solve(page: Page, hand: Hand, design: number): Promise<void> {
 
 /** Some levels in a row, by a player who has cleared all before them. */
 async function play(page: Page, mode: number, from: number, to: number): Promise<void> {
-  const record: Record<string, unknown> = { firstTimeToPlay: false, [CLEAR_MAPS[mode]]: marks(from - 1) };
+  const record: Record<string, unknown> = { firstTimeToPlay: false, [CLEAR_MAPS[mode]]: cleared(from - 1) };
   for (const { opened } of Object.values(themeModes)) record[opened] = true;
   const stored = Object.entries(record).map(([name, value]) => [`pertolo:lsd_${name}`, JSON.stringify(value)]);
   for (const [of, names] of Object.entries(LATER))
     await page.addInitScript(names.map(name => `delete ${of}.${name};`).join(''));
   await page.addInitScript(`for (const [name, text] of ${JSON.stringify(stored)}) localStorage.setItem(name, text);`);
   await page.goto(`${game.address}?dev`);
-  await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+  await page.waitForFunction('window.game?.director.scene');
   await page.evaluate(inPage);
   const hand = await Hand.on(page);
   const way = { 0: ['startBtn'], [newest]: ['newGameBtn1'] }[mode] ?? ['newGameBtn2', `$newGame${mode}Btn`];

@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { phone, startGame } from '../../tools/look/browser.ts';
-import { ARRIVAL, inPage, PATIENCE, stands, tap, wait } from './finger.ts';
+import { ARRIVAL, inPage, stands, tap, wait } from './finger.ts';
 
 /** Puts something of its own into the page. */
 const putting = `
@@ -17,7 +17,7 @@ const game = await startGame('build');
 
 async function open(): Promise<{ page: Page; faults: string[] }> {
   const opened = await game.open('?dev', phone(375, 667));
-  await opened.page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+  await opened.page.waitForFunction('window.game?.director.scene');
   await opened.page.evaluate(inPage + putting);
   return opened;
 }
@@ -59,19 +59,35 @@ const checks: Record<string, () => Promise<void>> = {
   async 'files that get lost are asked for again, and the game plays on'() {
     const { page } = await game.open(undefined, phone(375, 667));
     const lost = new Set<string>();
-    await page.route(/quimbel_(start|game)\.json|levels|\.woff2/, route => {
+    await page.route(/assets.game|quimbel_(start|game)\.json|levels|\.woff2/, route => {
       const url = route.request().url();
       if (lost.has(url)) return route.continue();
       lost.add(url);
       return route.abort();
     });
     await page.goto(`${game.address}?dev`);
-    await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+    await page.waitForFunction('window.game?.director.scene');
     await page.evaluate(inPage);
     await tap(page, 'm_imgEgg1');
     await tap(page, 'startBtn');
     await stands(page, 'kwibo_vut_level1');
-    if (lost.size < 4) throw new Error(`only ${[...lost]} got lost`);
+    if (lost.size < 5) throw new Error(`only ${[...lost]} got lost`);
+    await page.waitForFunction(`[...document.fonts].every(part => part.status !== 'error')`);
+  },
+
+  async 'whoever plays on while a newer edition takes the place of the game gets that one, and then the level'() {
+    const { page } = await open();
+    const gone = /_bunch_levels60/;
+    await page.route(gone, route => route.fulfill({ status: 404 }));
+    await page.route(page.url(), async route => {
+      const newer = (await (await route.fetch()).text()).replaceAll('./assets/modules', './assets/../assets/modules');
+      await page.unroute(gone);
+      await route.fulfill({ contentType: 'text/html', body: newer });
+    });
+    await Promise.all([page.waitForEvent('load'), page.evaluate('toJump(60)')]);
+    await page.waitForFunction('window.game?.director.scene');
+    await page.evaluate(`${inPage}; toJump(60)`);
+    await stands(page, 'kwibo_vut_level60');
   },
 
   async 'a graphics card that has lost everything gets it back; where it stays away, the game does without'() {
@@ -84,19 +100,28 @@ const checks: Record<string, () => Promise<void>> = {
       loss.loseContext();
       new Promise(done => setTimeout(done, 300)).then(() => loss.restoreContext());
     }`);
-    await page.waitForFunction(
-      `!document.querySelector('canvas').getContext('webgl2').isContextLost()`,
-      undefined,
-      PATIENCE,
-    );
+    await page.waitForFunction(`!document.querySelector('canvas').getContext('webgl2').isContextLost()`);
     const complete = async () => {
       await wait(page, ARRIVAL);
       const after = await colours(page);
       if (after < before * 0.8) throw new Error(`${after} colours are left of ${before}`);
     };
     await complete();
+    // The next time it is back before the painter that replaces it has come.
+    await page.route(/plain.*js/, async route => {
+      await page.evaluate('loss.restoreContext()');
+      await wait(page, 0.5);
+      await route.continue();
+    });
     await page.evaluate('loss.loseContext()');
-    await page.waitForFunction(`document.querySelector('canvas').getContext('2d')`, undefined, PATIENCE);
+    await page.waitForResponse(/plain.*js/);
+    await complete();
+    await page.waitForFunction(`document.querySelector('canvas').getContext('webgl2')`);
+    await page.evaluate('loss.loseContext()');
+    await page.waitForFunction(`document.querySelector('canvas').getContext('2d')`);
+    await complete();
+    await page.evaluate('loss.restoreContext()');
+    await page.waitForFunction(`document.querySelector('canvas').getContext('webgl2')`);
     await complete();
   },
 
@@ -111,8 +136,7 @@ const checks: Record<string, () => Promise<void>> = {
       };
     }`);
     // Whatever asks the page itself counts as a tap.
-    const told = (text: string) =>
-      page.waitForEvent('console', { predicate: line => line.text() === text, ...PATIENCE });
+    const told = (text: string) => page.waitForEvent('console', { predicate: line => line.text() === text });
     await Promise.all([told('music suspended'), page.goto(`${game.address}?dev`)]);
     await Promise.all([told('sound running'), page.touchscreen.tap(20, 600)]);
     const again = 'fw.cls.audio.set_music_mute(1); fw.cls.audio.set_music_mute(0)';
@@ -128,7 +152,7 @@ const checks: Record<string, () => Promise<void>> = {
     await page.goto(game.address);
     for (const calls of [false, true, false]) {
       await page.touchscreen.tap(20, 600);
-      await page.waitForFunction(`window.sound?.state === 'running'`, undefined, PATIENCE);
+      await page.waitForFunction(`window.sound?.state === 'running'`);
       if (calls) await page.evaluate('sound.suspend()');
     }
   },
@@ -144,20 +168,20 @@ const checks: Record<string, () => Promise<void>> = {
       };
     `);
     await page.goto(`${game.address}?dev`);
-    await page.waitForFunction('window.game?.director.scene', undefined, PATIENCE);
+    await page.waitForFunction('window.game?.director.scene');
     await page.evaluate('game.device.askForMotion()');
     for (let i = 0; i < 2; i++) await page.touchscreen.tap(20, 600);
     await page.evaluate(`{
       window.told = [];
       game.device.watchPose('SHAKE', held => told.push(held));
     }`);
-    await page.locator('.note').waitFor(PATIENCE);
+    await page.locator('.note').waitFor();
     const screen = await page.context().newCDPSession(page);
     const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
       screen.send('Input.dispatchTouchEvent', { type, touchPoints });
     await page.touchscreen.tap(20, 600);
     await touch('touchStart', { x: 100, y: 300 });
-    await page.waitForFunction('told.length', undefined, PATIENCE);
+    await page.waitForFunction('told.length');
     await touch('touchEnd');
     equal(await page.evaluate('[asked, told]'), [1, [true, false]]);
   },
@@ -166,7 +190,7 @@ const checks: Record<string, () => Promise<void>> = {
     const { page } = await game.open(undefined, phone(375, 667));
     await page.addInitScript('delete Array.prototype.findLast');
     await page.goto(game.address, { waitUntil: 'commit' });
-    await page.getByText('浏览器太旧').waitFor(PATIENCE);
+    await page.getByText('浏览器太旧').waitFor();
   },
 
   async 'what changes while it is hidden is right when it appears'() {
@@ -193,6 +217,18 @@ const checks: Record<string, () => Promise<void>> = {
       throw new Error(`${changed} dots are covered, ${fresh} when it was never hidden`);
   },
 
+  async 'a picture that grows while it is on its way comes as sharp as it is then shown'() {
+    const { page } = await open();
+    await page.evaluate(`{
+      window.tiger = put({ pic: 'noto:tiger', size: 100 });
+      game.stage.draw(0);
+      tiger.scale = 5;
+      game.stage.draw(0);
+    }`);
+    const dots = 'game.stage.twins.get(tiger).looks[0].drawing?.cut.width';
+    await page.waitForFunction(`${dots} >= 500`);
+  },
+
   async 'whoever comes back to the home scene finds it whole at first sight'() {
     const { page } = await open();
     const enter = async (scene: string, level = '') => {
@@ -212,7 +248,7 @@ const checks: Record<string, () => Promise<void>> = {
           missing = looks.filter(look => look.visual.pic && !look.drawing).map(look => look.visual.pic);
         };
       }`);
-      const missing = await page.waitForFunction('window.missing', undefined, PATIENCE);
+      const missing = await page.waitForFunction('window.missing');
       await wait(page, 0.3);
       return missing.jsonValue();
     };
@@ -225,12 +261,13 @@ const checks: Record<string, () => Promise<void>> = {
 
   async 'typing Chinese tells only whole words, and the text is there when the finger leaves'() {
     const { page } = await open();
+    // A scene that comes takes every finger away.
+    await stands(page, 'm_imgEgg1');
     await page.evaluate(`{
       put({ nodes: [{ name: 'field', box: 'field', text: '', size: [400, 100], with: { EditBox: { maxLength: 4 } } }] });
-      const box = seen('field').components.find(c => 'maxLength' in c);
+      window.box = seen('field').components.find(c => 'maxLength' in c);
       window.told = [];
       box.onChanged = text => told.push(text);
-      box.onEnded = () => told.push('end ' + box.text);
     }`);
     await tap(page, 'field');
     const keyboard = await page.context().newCDPSession(page);
@@ -239,7 +276,7 @@ const checks: Record<string, () => Promise<void>> = {
     await keyboard.send('Input.insertText', { text: '苹果' });
     await keyboard.send('Input.insertText', { text: '真好吃' });
     await page.touchscreen.tap(20, 600);
-    equal(await page.evaluate('told'), ['苹果', '苹果真好', 'end 苹果真好']);
+    equal(await page.evaluate('[...told, box.isFocused]'), ['苹果', '苹果真好', false]);
   },
 
   async 'a turned phone does not turn the game, and fingers are where they are seen'() {
@@ -257,6 +294,45 @@ const checks: Record<string, () => Promise<void>> = {
     await page.touchscreen.tap(y, 375 - x);
     const [x1, y1, x2, y2] = await page.evaluate<number[]>('told');
     equal([x2, y2], [x1, y1]);
+  },
+
+  async 'a tablet that lies shows the game upright, also when its browser has only a part of the screen'() {
+    const { page } = await open();
+    const screen = await page.context().newCDPSession(page);
+    const screenOrientation = { type: 'landscapePrimary', angle: 90 } as const;
+    const size = { screenWidth: 1133, screenHeight: 744, deviceScaleFactor: 2, mobile: true, screenOrientation };
+    for (const width of [1133, 561]) {
+      await screen.send('Emulation.setDeviceMetricsOverride', { ...size, width, height: 670 });
+      await page.reload();
+      await page.waitForFunction('window.game?.director.scene');
+      equal(await page.evaluate(`document.querySelector('canvas').getBoundingClientRect().height`), 670);
+    }
+  },
+
+  async 'while a keyboard takes half of the page, fingers are where they are seen'() {
+    const { page } = await open();
+    await stands(page, 'm_imgEgg1');
+    await page.evaluate(`{
+      put({ nodes: [
+        { name: 'field', box: 'field', text: '', at: [0, 300], size: [400, 100], with: { EditBox: {} } },
+        { name: 'send', at: [0, 150], size: 100, tap: true },
+      ] });
+      seen('send').on('touch-end', () => { window.sent = true; });
+    }`);
+    await tap(page, 'field');
+    await page.waitForFunction(`document.activeElement.id === 'typing'`);
+    await page.setViewportSize({ width: 375, height: 380 });
+    await tap(page, 'send');
+    await page.waitForFunction('window.sent', undefined, { timeout: 5000 });
+  },
+
+  async 'a window that is taken to a finer screen is drawn as finely'() {
+    const { page } = await game.open('?dev', { viewport: { width: 1200, height: 800 } });
+    await page.waitForFunction('window.game?.director.scene');
+    const screen = await page.context().newCDPSession(page);
+    const finer = { width: 1200, height: 800, deviceScaleFactor: 2, mobile: false };
+    await screen.send('Emulation.setDeviceMetricsOverride', finer);
+    await page.waitForFunction(`document.querySelector('canvas').height === 1600`, undefined, { timeout: 5000 });
   },
 };
 

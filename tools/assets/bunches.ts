@@ -107,6 +107,9 @@ export const neededLater = (name: string) => (id: string, graph: Rolldown.Chunki
   return null;
 };
 
+/** Where a file got lost that the start itself needs, nothing runs yet that could ask for it again. */
+const AGAIN = 'setTimeout(() => location.reload(), 2000)';
+
 /** Puts the start into the page: it comes while the network still waits for the first file. */
 export function startInPage(): Plugin {
   return {
@@ -129,7 +132,7 @@ export function startInPage(): Plugin {
         }
         page.source = String(page.source)
           .replace(/<script type="module" crossorigin src=".*?"><\/script>\s*/, '')
-          .replace('</body>', () => `<script type="module">${code}</script></body>`);
+          .replace('</body>', () => `<script type="module" onerror="${AGAIN}">${code}</script></body>`);
         delete bundle[start.fileName];
       },
     },

@@ -2,7 +2,7 @@
  * Knows every picture of the game by its key: `noto:red-apple` is an emoji of the Noto set,
  * `car` is our own drawing `resources/kwibo_vut/texture/car.svg`.
  */
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { optimize } from 'svgo';
@@ -27,6 +27,9 @@ function notoBody(name: string): string | undefined {
   const known = Object.hasOwn(icons, name) ? name : Object.hasOwn(aliases, name) ? aliases[name].parent : undefined;
   return known && icons[known]?.body;
 }
+
+/** Keys of all our own drawings. */
+export const ownDrawings = (): string[] => filesBelow(drawings, '', '.svg').map(file => file.slice(0, -4));
 
 const drawingFile = (key: string) => join(drawings, `${key}.svg`);
 
@@ -89,10 +92,9 @@ function viewBoxSize(key: string, svg: string): [number, number] {
 
 /** Says that there is no such picture, and which ones have the nearest names. */
 export function unknownPicture(key: string): string {
-  const own = readdirSync(drawings).flatMap(file => (file.endsWith('.svg') ? [file.slice(0, -4)] : []));
   const emoji = [...Object.keys(noto().icons), ...Object.keys(noto().aliases)].filter(n => !n.includes('skin-tone'));
   const likeness = likenessTo(key.replace(/^noto:/, ''));
-  const nearest = [...own, ...emoji.map(name => `noto:${name}`)]
+  const nearest = [...ownDrawings(), ...emoji.map(name => `noto:${name}`)]
     .map(name => ({ name, likeness: likeness(name.replace(/^noto:/, '')) }))
     .sort((a, b) => b.likeness - a.likeness)
     .slice(0, 5);

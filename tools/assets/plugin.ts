@@ -1,4 +1,5 @@
 /** Hands pictures, font, sounds and templates to the page: in development as they are, in a build only what is used. */
+import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { Plugin } from 'vite';
@@ -14,6 +15,14 @@ const firstScene = 'resources/kwibo_vut/prefab/scene/quimbel_splash.json';
 
 /** Path at which the page finds a picture: `noto:red-apple` lies at `pic/noto/red-apple.svg`. */
 const picturePath = (key: string) => `pic/${key.replace(':', '/')}.svg`;
+
+/** Changes with the templates and drawings. */
+function edition(): string {
+  const hash = createHash('sha256');
+  for (const ending of ['.json', '.svg'])
+    for (const file of filesBelow(projectRoot, 'resources', ending)) hash.update(readFileSync(join(projectRoot, file)));
+  return `?${hash.digest('hex').slice(0, 10)}`;
+}
 
 export function gameAssets(): Plugin[] {
   let root = projectRoot;
@@ -67,8 +76,11 @@ export function gameAssets(): Plugin[] {
     {
       name: 'game-assets-build',
       apply: 'build',
-      // Tells the code that templates come with all that they use.
-      config: () => ({ define: { 'import.meta.env.PACKED': 'true' } }),
+      // Tells the code that templates come with all that they use, and under which address: none that was kept from an
+      // earlier edition may meet the code of this one.
+      config: () => ({
+        define: { 'import.meta.env.PACKED': 'true', 'import.meta.env.EDITION': JSON.stringify(edition()) },
+      }),
       async buildStart() {
         const missing = missingPictures(root);
         if (missing.length) this.error(missing.join('\n'));
@@ -77,7 +89,7 @@ export function gameAssets(): Plugin[] {
       },
       transformIndexHtml: () => [
         // On its way before any code has run.
-        { tag: 'link', attrs: { rel: 'preload', as: 'fetch', href: `./${firstScene}`, crossorigin: true } },
+        { tag: 'link', attrs: { rel: 'preload', as: 'fetch', href: `./${firstScene}${edition()}`, crossorigin: true } },
         // Below what is asked for at once.
         { tag: 'style', children: font.css, injectTo: 'body' },
       ],

@@ -2,19 +2,15 @@
  * Shows pictures side by side in `look/pictures.png`: all of our own drawings, or those that are named.
  *   npx tsx tools/assets/sheet.ts car noto:automobile
  */
-import { mkdirSync, readdirSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { findChromium } from '../chromium.mjs';
 import { projectRoot } from './files.ts';
-import { pictureSize, pictureSvg } from './pictures.ts';
+import { ownDrawings, pictureSize, pictureSvg } from './pictures.ts';
 
 const named = process.argv.slice(2);
-const keys = named.length
-  ? named
-  : readdirSync(join(projectRoot, 'resources/kwibo_vut/texture')).flatMap(f =>
-      f.endsWith('.svg') ? [f.slice(0, -4)] : [],
-    );
+const keys = named.length ? named : ownDrawings();
 
 const cells = keys.map(key => {
   const source = `data:image/svg+xml,${encodeURIComponent(pictureSvg(key))}`;

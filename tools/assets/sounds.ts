@@ -65,6 +65,8 @@ export function makeSounds(): Map<string, Promise<Buffer>> {
         return (await made)[name];
       };
       const sound = cached('sounds', name + source, make).then(([content]) => content);
+      // Told to whoever takes the sound, not to the process.
+      sound.catch(() => {});
       sounds.set(`${name in tunes ? '' : 'effect/'}${name}.mp3`, sound);
     }
   }
@@ -85,4 +87,6 @@ function writeLoops(): void {
 if (process.argv[1] === script)
   process.send!(
     Object.fromEntries(process.argv.slice(2).map(name => [name, name in tunes ? makeTune(name) : makeEffect(name)])),
+    // Nobody waits any more if the game was closed meanwhile.
+    () => {},
   );

@@ -2,11 +2,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
-import { filesBelow, projectRoot } from '../assets/files.ts';
+import { projectRoot } from '../assets/files.ts';
+import { ownDrawings } from '../assets/pictures.ts';
 
 const FOLDER = 'resources/kwibo_vut/texture';
 /** Drawings that go on in another one, or behind it. */
-const GO_ON = ['chest/gold', 'light-beam', 'pipe-tap', 'railing-snow'];
+const GO_ON = ['light-beam', 'pipe-tap', 'railing-snow'];
 
 /** Drawings are judged at this size, in dots, with room around them. */
 const SIZE = 200;
@@ -74,5 +75,4 @@ export function checkDrawing(key: string): string[] {
   }
 }
 
-export const checkDrawings = (): string[] =>
-  filesBelow(projectRoot, FOLDER, '.svg').flatMap(file => checkDrawing(file.slice(FOLDER.length + 1, -4)));
+export const checkDrawings = (): string[] => ownDrawings().flatMap(checkDrawing);

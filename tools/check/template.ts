@@ -1,6 +1,7 @@
 /** The rules for one template: it must fit its component, and its texts must fit their places. */
 import { join } from 'node:path';
 import { instantiate, Label, type Node, type Template, textWidth } from '../../engine/index.ts';
+import { effects } from '../assets/effects.ts';
 import { projectRoot, readJson } from '../assets/files.ts';
 import { missingGlyphs } from '../assets/glyphs.ts';
 
@@ -37,6 +38,12 @@ function checkLevel(file: string, template: Template): void {
 }
 
 const actKeys = new Set(Object.keys(schema.$defs.act.properties));
+/** What an act can name. */
+const actWords: [key: 'do' | 'side' | 'sound', words: string[]][] = [
+  ['do', schema.$defs.act.properties.do.enum],
+  ['side', schema.$defs.act.properties.side.enum],
+  ['sound', Object.keys(effects)],
+];
 /** What "acts" can answer besides the refusal of things. */
 const MOMENTS = ['right', 'wrong', 'tried', 'posed'];
 
@@ -49,6 +56,9 @@ function checkActs(file: string, { acts = {} }: Template, root: Node): void {
     for (const [name, acts] of Object.entries(list))
       for (const act of [acts].flat()) {
         for (const key of Object.keys(act)) if (!actKeys.has(key)) faults.push(`${file}: an act has no "${key}"`);
+        for (const [key, words] of actWords)
+          if (act[key] && !words.includes(act[key]))
+            faults.push(`${file}: an act has "${key}": "${act[key]}"; there are ${words.join(', ')}`);
         if (act.pic && !root.find(name)?.pic)
           faults.push(`${file}: "acts" changes the picture of "${name}", which begins without one`);
       }

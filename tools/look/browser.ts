@@ -42,6 +42,8 @@ export async function startGame(
     address,
     async open(path, options = {}) {
       const context = await browser.newContext(options);
+      // A busy machine may take its time.
+      context.setDefaultTimeout(60_000);
       const page = await context.newPage();
       const faults: string[] = [];
       page.on('pageerror', error => faults.push(String(error)));

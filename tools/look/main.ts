@@ -4,7 +4,7 @@
  *   npm run look -- 17 20-25
  *   npm run look -- 15 --do "tap apple3; wait 0.3" --do "drag apple1 by -40,240"
  *   npm run look -- 15 --solved
- *   npm run look -- --panel kwibo_vut_Shop --scene quimbel_start --size 390x844
+ *   npm run look -- --panel kwibo_vut_shopUI --scene quimbel_start --size 390x844
  */
 import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -48,7 +48,7 @@ const levels = namedLevels(positionals);
 const wanted = [
   ...levels.map(design => `level:${design}`),
   ...values.scene.map(name => `scene:${name}`),
-  ...values.panel.map(name => `panel:${folderOf(name)}/${name}`),
+  ...values.panel.map(name => `panel:${folderOf(name) ?? 'ui'}/${name}`),
   ...values.template.map(name => `template:${name}`),
 ];
 if (!wanted.length) {

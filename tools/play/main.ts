@@ -6,7 +6,7 @@ import { type ChildProcess, exec, fork } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { projectRoot } from '../assets/files.ts';
-import { allLevels, namedLevels } from '../levels.ts';
+import { allLevels, codeOf, namedLevels } from '../levels.ts';
 
 /** Processes that play side by side, each with at least so many levels. */
 const PROCESSES = 4;
@@ -42,12 +42,12 @@ function play(levels: number[]): Promise<void> {
 }
 
 /** The level's own code, and what it stands on. */
-function codeOf(file: string, found = new Set<string>()): Set<string> {
+function filesOf(file: string, found = new Set<string>()): Set<string> {
   if (found.has(file) || !existsSync(file)) return found;
   found.add(file);
   for (const [, path] of readFileSync(file, 'utf8').matchAll(/from '(\.\.?\/[^']+)'/g)) {
     const next = join(file, '..', path);
-    if (next.includes('subpackages')) codeOf(next, found);
+    if (next.includes('subpackages')) filesOf(next, found);
   }
   return found;
 }
@@ -59,7 +59,7 @@ function checkTypes(levels: number[]): Promise<void> {
     exec(command, { cwd: projectRoot, maxBuffer: 1e8 }, (_error, output) => {
       const lines = output.split('\n');
       for (const design of levels) {
-        const files = codeOf(join(projectRoot, `subpackages/level/kwibo_vut_level${design}.ts`));
+        const files = filesOf(join(projectRoot, `subpackages/level/kwibo_vut_level${codeOf(design)}.ts`));
         const own = [...files].map(file => `${relative(projectRoot, file)}(`);
         tell(
           design,

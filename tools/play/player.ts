@@ -90,7 +90,10 @@ export class Player {
       else if (stays()) this.remarks.add(`"${what}" went back from "${where}" to its place`);
     },
     // hold NAME: the finger stays down, so that more can follow
-    hold: ([where]) => this.press(where, this.place(where)),
+    hold: ([where]) => {
+      if (this.fingers.has(where)) this.lift(where);
+      this.press(where, this.place(where));
+    },
     // move NAME by 0,100 · move NAME to NAME: the finger that holds NAME
     move: ([finger, how, where]) =>
       this.glide(finger, how === 'by' ? this.fingers.get(finger)!.at.plus(this.way(where)) : this.place(where)),
@@ -153,7 +156,6 @@ export class Player {
     type: words => {
       const box = this.node(words.at(-1)!).getAll(EditBox)[0];
       box.typed(words.slice(0, -2).join(' '));
-      box.onEnded?.();
       this.step(0.05);
     },
     // clock 09:05

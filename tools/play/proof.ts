@@ -256,7 +256,7 @@ export function prove(design: number, template: Template): void {
     kwibo_vut_Common.fitScreen();
     const player = open(template, name);
     player.beside = BESIDE[screen];
-    accepts(player, play.right, screen, !!play.chance);
+    accepts(player, play.right, screen, play.chance);
     endsInTime(design);
     answer = player.pressed;
     crosses = times(REFUSED);
