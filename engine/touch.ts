@@ -144,6 +144,11 @@ class Touches {
     return this.down.length;
   }
 
+  /** Whether a finger is on a node: it came down there, or on something inside if the node takes over. */
+  hold(node: Node): boolean {
+    return this.down.some(t => t.targets.some(target => target.node === node));
+  }
+
   reset(): void {
     this.root = undefined;
     this.down = [];

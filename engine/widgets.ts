@@ -3,7 +3,7 @@ import { Component } from './component.ts';
 import { type Vec, vec } from './geometry.ts';
 import { settle } from './layout.ts';
 import type { Node } from './node.ts';
-import type { TouchEvent } from './touch.ts';
+import { type TouchEvent, touches } from './touch.ts';
 import { Label } from './visuals.ts';
 
 /** How fast content that was pulled too far springs back, per second. */
@@ -25,7 +25,6 @@ export class ScrollView extends Component {
   /** Called while the content moves, with the way that it went, and once when finger, glide and bounce are all over. */
   onScrolling?: (by: Vec) => void;
   onScrollEnded?: () => void;
-  private held = false;
   /** The finger has gone far enough along the view's way; from then on the content follows all of it. */
   private follows = false;
   private moved = false;
@@ -38,27 +37,14 @@ export class ScrollView extends Component {
     this.node.clips = this.cuts;
     this.node.changed();
     this.node.on('touch-start', () => {
-      this.held = true;
       this.follows = false;
       this.speed = vec();
       this.frameMove = vec();
     });
     this.node.on('touch-move', e => this.pull(e));
-    const lift = ({ touches }: TouchEvent) => {
-      // Another finger may still be on it.
-      this.held = touches.some(t => !t.leaves && t.targets.some(({ node }) => node === this.node));
-    };
-    this.node.on('touch-end', lift);
-    this.node.on('touch-cancel', lift);
-  }
-
-  /** A finger under which it is hidden may leave unheard. */
-  override onDisable(): void {
-    this.held = false;
   }
 
   private pull(event: TouchEvent): void {
-    this.held = !event.touch.leaves;
     const { x, y } = event.location.minus(event.startLocation);
     this.follows ||= Math.max(this.horizontal ? Math.abs(x) : 0, this.vertical ? Math.abs(y) : 0) >= START;
     if (!this.follows) return;
@@ -93,7 +79,7 @@ export class ScrollView extends Component {
   }
 
   override update(dt: number): void {
-    if (this.held) {
+    if (touches.hold(this.node)) {
       this.speed = this.frameMove.times(0.6 / Math.max(dt, 1 / 120)).plus(this.speed.times(0.4));
       this.frameMove = vec();
       return;

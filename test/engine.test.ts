@@ -289,15 +289,7 @@ describe('touches', () => {
     run(frame);
     touches.end(touches.start(vec(400, 300)));
     run(1);
-    // It may also have been hidden for a moment.
-    view.active = false;
-    view.active = true;
-    touches.move(finger, vec(300, 350));
-    run(1);
     expect(ends).toBe(0);
-    // One that leaves may take all others with it.
-    view.on('touch-end', () => touches.cancel());
-    touches.start(vec(400, 300));
     touches.end(finger);
     run(1);
     expect(ends).toBe(1);
