@@ -53,13 +53,8 @@ export default class WxAdCtrler implements IADCtrler {
   /** An ad of the host; nothing where it has none of the kind, or refuses. */
   protected create(kind: string, unit: string | undefined, more: object = {}): HostAd | undefined {
     const { unit: name, appSid } = this.row;
-    try {
-      const options = { ...(name && { [name]: unit }), ...(appSid && { appSid: settings.baiduAppSid }), ...more };
-      return host<Record<string, Create>>()?.[kind]?.(options);
-    } catch (error) {
-      console.error(`[${this.row.log}][${kind}]`, error);
-      return undefined;
-    }
+    const options = { ...(name && { [name]: unit }), ...(appSid && { appSid: settings.baiduAppSid }), ...more };
+    return host<Record<string, Create>>()?.[kind]?.(options);
   }
 
   protected offers(kind: string): boolean {
