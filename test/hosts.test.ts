@@ -882,7 +882,7 @@ test('coming back from the page of a host that tells nothing is one share, howev
   // The next one takes nothing away from it.
   fw.cls.sov.share(() => {});
   loop.step(1.1);
-  expect(answer.mock.calls).toEqual([['分享失败，请稍后再试'], [undefined]]);
+  expect(answer.mock.calls).toEqual([[undefined]]);
 });
 
 interface Card {

@@ -61,13 +61,18 @@ export class SOVCtrler {
     });
   }
 
-  /** A second tap before the host's page covers the button asks for nothing: the page would come twice, and pay twice. */
+  /**
+   * A second tap before the host's page covers the button asks for nothing: the page would come twice, and pay twice.
+   * Where the page took longer, only the last share tells that it failed.
+   */
   share(done: (error?: string) => void, shareType?: string): void {
-    if (loop.time - this.sharedAt < REST) return;
-    this.sharedAt = loop.time;
+    const now = loop.time;
+    if (now - this.sharedAt < REST) return;
+    this.sharedAt = now;
     this._sovHandler.cbShare(error => {
-      this.sharedAt = Number.NEGATIVE_INFINITY;
-      done(error);
+      const isLast = this.sharedAt === now;
+      if (isLast) this.sharedAt = Number.NEGATIVE_INFINITY;
+      if (isLast || !error) done(error);
     }, shareType);
   }
 
