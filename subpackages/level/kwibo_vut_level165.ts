@@ -16,10 +16,6 @@ export class kwibo_vut_level165 extends TrapCounter {
   private nest = vec();
 
   override onLoad(): void {
-    // A quick finger has had it, too, though it is gone before the next frame.
-    this.okBtn.node.on('touch-start', () => {
-      this.move = true;
-    });
     const { node } = this.raccoon;
     let from = node.position;
     this.nest = from;

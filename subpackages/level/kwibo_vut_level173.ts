@@ -11,6 +11,7 @@ const SOON = 1.5;
 const COUNTED = ['这是按两次！', '这是按三次！'];
 
 export class kwibo_vut_level173 extends HeldTogether {
+  override looks = 0.01;
   genieNode = node();
   private pressed: Node[] = [];
   private last = 0;

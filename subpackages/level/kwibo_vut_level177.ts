@@ -37,6 +37,7 @@ const BEAT = 0.5;
 const DETOUR = 100;
 
 export class kwibo_vut_level177 extends HeldTogether {
+  override looks = 0.01;
   override wrongNode = wrongMarks<kwibo_vut_level177>(level => level.btnNode);
   griddleAudio = 'kwibo_vut_whoosh';
   /** The die. */

@@ -1,6 +1,6 @@
 /** Fingers that must be held together, and friends who are called in vain. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bus, type Component, type Node, touches } from '../../engine/index.ts';
+import { bus, type Component, type Node } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { openLevel } from '../support/level.ts';
 
@@ -22,21 +22,6 @@ test('the die is caught when the cups stand still, not before, and no cup is wro
   expect(level.griddleNode.active).toBe(true);
   expect(player.times('game_success2')).toHaveLength(1);
   expect(player.clips.slice(player.clips.indexOf('kwibo_vut_right'))).not.toContain('kwibo_vut_error');
-});
-
-test.each([
-  { design: 115, first: [], on: ['btn1', 'btn2'] },
-  { design: 152, first: [], on: ['money1', 'money2'] },
-  { design: 165, first: ['drag raccoon by 0,180', 'tap addBtn 25'], on: ['okBtn'] },
-  { design: 175, first: ['drag ciruleo to btn1', 'wait 0.4'], on: ['btn2'] },
-])('fingers that are gone before the next frame solve level $design, too', async ({ design, first, on }) => {
-  const { level, step, ...player } = await openLevel(design);
-  player.do(...first);
-  const fingers = on.map(name => touches.start(level.node.find(name)!.worldBox().center));
-  for (const finger of fingers) touches.end(finger);
-  step(1);
-  expect(player.times('game_success1')).toHaveLength(1);
-  expect(player.clips).not.toContain('kwibo_vut_error');
 });
 
 test('a single finger tears no tissue, and two tear it only outwards', async () => {

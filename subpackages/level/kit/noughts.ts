@@ -32,8 +32,6 @@ export class Noughts extends Level {
     this.held = this.btnNode.map(watchHeld);
     this.btnNode.forEach((cell, i) => {
       cell.yields = true;
-      // A quick finger is gone before the next look.
-      cell.on('touch-start', () => this.judge());
       cell.on('touch-end', () => this.put(i));
     });
     this.poll(0.05, () => this.judge());
