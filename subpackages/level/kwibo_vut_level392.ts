@@ -52,11 +52,11 @@ export class kwibo_vut_level392 extends TouchSetup {
     super.onLoad();
     const { homeBtnNode: area } = this;
     area.setSize(view.width, view.height * (1 - 400 / 1334));
-    /** The finger that lies there as a bait; another one beside it has only missed. */
-    let finger: number | undefined;
-    area.on('touch-start', ({ id, location }) => {
-      if (this.solved || finger !== undefined) return;
-      finger = id;
+    // One finger lies there as a bait; another one beside it has only missed.
+    area.on('touch-start', event => {
+      if (this.solved || this.isHeldByAnother(area, event)) return;
+      const { id, location } = event;
+      this.held.set(area, id);
       this.bait = this.node.run(
         wait(SCENT),
         this.say(this.character, '好香！', 1),
@@ -65,8 +65,8 @@ export class kwibo_vut_level392 extends TouchSetup {
       );
     });
     onLift(area, event => {
-      if (event.id !== finger) return;
-      finger = undefined;
+      if (this.held.get(area) !== event.id) return;
+      this.held.delete(area);
       this.bait?.stop();
       if (this.solved || (!this.feeding && isTap(event))) return;
       if (this.feeding) this.settle();
