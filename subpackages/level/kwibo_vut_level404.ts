@@ -28,7 +28,8 @@ export class kwibo_vut_level404 extends TouchSetup {
       moved: ({ delta, startLocation }) => {
         rubbed += delta.length;
         if (rubbed <= RUB) return;
-        rubbed = 0;
+        // Once it is ticklish, a little less will do.
+        rubbed = 1;
         this.shake(this.nut.worldBox().contains(startLocation) ? TUGGED : GIGGLES);
       },
     });
