@@ -40,7 +40,7 @@ export class kwibo_vut_level896 extends DropSetup {
     );
     this.node.run(
       wait(0.4),
-      on(dog, together(jumpTo(0.3, bath.position, 30, 5), scaleTo(0.3, 0.3), fadeOut(0.3))),
+      on(dog, together(jumpTo(0.3, vec(6, 0), 30, 5), scaleTo(0.3, 0.3), fadeOut(0.3))),
       conceal(bath.children[0]),
       call(() => {
         man.toFront();
