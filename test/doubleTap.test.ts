@@ -1,8 +1,9 @@
 /** Many people tap everything twice, and mean one thing. */
 
-import { expect, test } from 'vitest';
-import { bus, touches } from '../engine/index.ts';
-import { find, startGame, strict } from './support/game.ts';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { bus, director, Node, touches, type Vec, vec } from '../engine/index.ts';
+import { find, type Game, startGame, strict } from './support/game.ts';
+import { playAt } from './support/gameScene.ts';
 import { cleared, stored } from './support/record.ts';
 
 async function at(level: number, record = {}) {
@@ -48,4 +49,46 @@ test('a new house that is moved into with two taps can be seen', async () => {
   game.tap('house');
   game.step(0.5);
   expect(game.shows('ladder')).toBe(true);
+});
+
+describe('quick fingers are heard', () => {
+  const heard: string[] = [];
+  beforeEach(() => void heard.splice(0));
+
+  function place(name: string, at: Vec, holder: Node): void {
+    const thing = holder.add(new Node()).add(new Node(name));
+    thing.setSize(100, 100);
+    thing.position = thing.parent!.pointFromWorld(at);
+    thing.on('touch-end', () => heard.push(name));
+  }
+  function tapAll(game: Game, ...places: Vec[]): void {
+    for (const at of places) {
+      const finger = touches.start(at);
+      game.step(0.05);
+      touches.end(finger);
+      game.step(0.1);
+    }
+  }
+
+  test('on two buttons in turn', async () => {
+    const game = await at(1);
+    const { center } = director.scene!.worldBox();
+    const [a, b] = [center.minus(vec(200)), center.plus(vec(200))];
+    place('a', a, director.scene!);
+    place('b', b, director.scene!);
+    tapAll(game, a, b, b, a, b, a, a);
+    expect(heard.join('')).toBe('abbabaa');
+  });
+
+  test('in a level, by what comes where a tap has just missed', async () => {
+    const game = await playAt({ level: 1 });
+    const { levelNode } = game.scene;
+    levelNode.destroyChildren();
+    const { center } = levelNode.worldBox();
+    tapAll(game, center);
+    place('duck', center, levelNode);
+    game.step(0.05);
+    tapAll(game, center);
+    expect(heard).toEqual(['duck']);
+  });
 });

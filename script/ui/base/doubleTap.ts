@@ -19,14 +19,17 @@ export function catchDoubleTaps(keeper: Component): void {
 
   node.on('touch-start', ({ location }: TouchEvent) => {
     const under = touches.under(location);
+    hit = undefined;
     // Whoever goes on tapping means it.
-    hit = under === cover ? undefined : under;
-    if (hit) cover.active = false;
+    if (under === cover) return;
+    tapped = Number.NEGATIVE_INFINITY;
+    cover.active = false;
+    // In a level things come and go under quick fingers, also where nothing was.
+    const level = director.scene?.child('levelNode');
+    if (touches.count === 1 && under !== node && !(level && under?.isInside(level))) hit = under;
   });
   node.on('touch-end', ({ location, startLocation }: TouchEvent) => {
-    // In a level things come and go under quick fingers.
-    const level = director.scene?.child('levelNode');
-    if (!hit || (level && hit.isInside(level)) || location.distance(startLocation) > STILL) return;
+    if (!hit || location.distance(startLocation) > STILL) return;
     tapped = loop.time;
     cover.position = node.pointFromWorld(location);
   });
