@@ -46,11 +46,9 @@ export class Component implements Owner {
 
   /** Runs the work every so many seconds, at most `times` times. Pauses and ends with the component. */
   schedule(work: (dt: number) => void, seconds = 0, times = Number.POSITIVE_INFINITY): void {
-    // It would never run, and keep all that hangs on the component.
-    if (this.isGone) return;
     this.unschedule(work);
     this.#timers.push({ work, seconds, left: times, elapsed: 0 });
-    loop.tick(this);
+    if (this.#running) loop.tick(this);
   }
 
   /** Runs the work once, after so many seconds; with 0 in the next frame. */
