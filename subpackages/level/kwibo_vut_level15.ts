@@ -57,8 +57,7 @@ export class kwibo_vut_level15 extends FlagLock {
     this.poll(STIRS, () => this.stir());
     apples.forEach((apple, i) => {
       this.settle(apple);
-      const tap = () => this.onBtn(undefined, i + 1);
-      dragWithin(apple, { top: 350, bottom: -410, tap, while: () => !this.solved });
+      dragWithin(apple, { top: 350, bottom: -410, tap: () => this.onBtn(undefined, i + 1) });
       apple.on('touch-move', () => this.settle(apple));
       onLift(apple, ({ location, startLocation }) => {
         if (!this.solved && location.distance(startLocation) > TAP) this.putAside(apple);
