@@ -40,7 +40,6 @@ export class kwibo_vut_level26 extends Level {
         this.open([true, true]);
         this.lightOnNode.active = true;
       },
-      0,
     );
   }
 

@@ -14,24 +14,19 @@ export class kwibo_vut_level40 extends Level {
     const { numNode: num } = this;
     const isHeld = watchHeld(num);
     let finger = num.position;
-    const turn = () => {
-      if (isHeld() && !this.solved) num.angle = (finger.minus(num.position).heading + 360) % 360;
-    };
     const follow = ({ location }: TouchEvent) => {
       finger = this.node.pointFromWorld(location);
     };
     num.on('touch-start', follow);
-    num.on('touch-move', event => {
-      follow(event);
-      turn();
-    });
+    num.on('touch-move', follow);
     onLift(num, () => {
       if (this.off < UPRIGHT) return;
       if (this.off < ASKEW) this.refused(undefined, '= askew');
       else this.react({ target: num });
     });
-    // A finger that rests turns it, too.
-    this.poll(0.1, turn);
+    this.poll(0.1, () => {
+      if (isHeld() && !this.solved) num.angle = (finger.minus(num.position).heading + 360) % 360;
+    });
     this.goal(
       () => !isHeld() && this.off < UPRIGHT,
       () => {
