@@ -1,6 +1,7 @@
 /** He is locked out, and under the flowerpot lies no key. The player has some: tap those in the bar at the top. */
 import {
   Button,
+  bus,
   call,
   fadeIn,
   fadeOut,
@@ -46,6 +47,8 @@ export class kwibo_vut_level343 extends TouchSetup {
     });
     this.barButtons = bar.getAll(Button);
     this.letThrough(true);
+    // It is the bar of the level-cleared panel as well, also after a skip.
+    bus.on('game_success2', () => this.letThrough(false), this);
   }
 
   override onDisable(): void {
@@ -56,12 +59,6 @@ export class kwibo_vut_level343 extends TouchSetup {
   /** The bar lies over the level, and its buttons would keep the taps. */
   private letThrough(on: boolean): void {
     for (const button of this.barButtons) button.enabled = !on;
-  }
-
-  /** The bar is that of the level-cleared panel as well. */
-  protected override ending(): void {
-    this.letThrough(false);
-    super.ending();
   }
 
   /** Whoever pulls the plant aside finds another note than whoever takes it for the answer. */

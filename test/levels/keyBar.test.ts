@@ -1,6 +1,6 @@
 /** The keys of the game scene belong to a level for a while. */
 import { afterEach, expect, test } from 'vitest';
-import { touches, view } from '../../engine/index.ts';
+import { bus, touches, view } from '../../engine/index.ts';
 import { levelMaps } from '../../script/common/levelMaps.ts';
 import { useFiles } from '../../tools/host.ts';
 import { playAt } from '../support/gameScene.ts';
@@ -32,6 +32,16 @@ test('a tap anywhere on the key bar opens the door; when that is open, its plus 
   expect([shopNode.children.length, game.shows('nextBtnNode')]).toEqual([0, true]);
   tapPlus();
   expect(shopNode.children.length).toBe(1);
+});
+
+test('the plus leads to the shop again, too, when the level with the locked door was skipped', async () => {
+  await useFiles([343]);
+  const game = await playAt({ level: levelMaps.levelMap2.indexOf(343) + 1 });
+  for (const event of ['game_success1', 'game_success2']) bus.emit(event);
+  game.step(1);
+  touches.end(touches.start(game.help.addKeyBtnNode.worldPosition));
+  game.step(1);
+  expect(game.scene.shopNode.children.length).toBe(1);
 });
 
 test('the key in the bar opens the gate when it is dragged there, but not by a tap', async () => {
