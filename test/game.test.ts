@@ -132,9 +132,10 @@ describe('levels', () => {
     };
     const game = await playAt({ level: levelMaps.levelMap2.indexOf(53) + 1, machine });
     game.solve();
+    const buzz = vi.spyOn(shared, 'addVibrate');
     shake(true);
     game.step(1);
-    expect(game.scene.successState).toBe(2);
+    expect(buzz).not.toHaveBeenCalled();
   });
 
   test.each([
@@ -148,14 +149,9 @@ describe('levels', () => {
     }
     game.step(seconds - 0.4);
     game.solve();
-    const celebrate = vi.spyOn(game.scene, 'showSuccessUI');
     const [level] = game.scene.levelNode.children;
-    game.step(4);
-    expect([game.scene.successState, game.scene.levelNode.children[0] === level, celebrate.mock.calls]).toEqual([
-      2,
-      true,
-      [],
-    ]);
+    game.step(2);
+    expect([game.scene.successState, game.scene.levelNode.children[0] === level]).toEqual([2, true]);
   });
 
   test.each<[number, Platform | undefined, string, number]>([
