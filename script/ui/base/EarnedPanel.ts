@@ -64,7 +64,6 @@ export const withKey = <Kind extends new (...args: any[]) => GamePanel>(Panel: K
     /** At once, or after the video that is ticked. Without its end the panel stays. */
     protected leave(way: () => void): void {
       if (!this.selected) {
-        this.unscheduleAll();
         way();
         return;
       }
