@@ -2,13 +2,13 @@
  * The phone of a fierce general shows a girl, and does not know him. On the shelf, make-up remover goes onto a cotton pad,
  * and the wet pad takes the general off her face.
  */
-import { call, fadeIn, fadeOut, hide, node, show, type TouchEvent, wait } from '../../engine/index.ts';
+import { call, fadeIn, fadeOut, hide, node, show, type TouchEvent, vec, wait } from '../../engine/index.ts';
 import { act, drop } from './frame/StateMachine.ts';
 import { conceal, pulses, swap } from './kit/motions.ts';
 import { meet } from './kit/places.ts';
 import { shade } from './kit/rub.ts';
 import { Strip } from './kit/strip.ts';
-import { anywhere, bounded } from './kit/ways.ts';
+import { anywhere, type Way } from './kit/ways.ts';
 
 /** A finger rubs once it is so far from where it came down, in units. */
 const REACH = 80;
@@ -41,12 +41,14 @@ export class kwibo_vut_level910 extends Strip {
   override onLoad(): void {
     super.onLoad();
     const { cottonPadNode2: pad, homes } = this;
+    const { left, bottom, right, top } = pad.parent!.ownBox;
     // The wet pad stays where it is put down; outside the picture nobody would find it again.
+    const way: Way = ({ x, y }) => vec(Math.min(right, Math.max(left, x)), Math.min(top, Math.max(bottom, y)));
     const putDown = () => {
       homes.set(pad, pad.position);
       this.react({ target: pad });
     };
-    this.draggable(pad, putDown, { way: bounded, moved: event => this.rub(event) });
+    this.draggable(pad, putDown, { way, moved: event => this.rub(event) });
   }
 
   private rub(event: TouchEvent): void {

@@ -1,6 +1,6 @@
 /** Scenes that scroll in pieces, and what their levels count. */
 import { beforeEach, expect, test, vi } from 'vitest';
-import { touches } from '../../engine/index.ts';
+import { touches, vec } from '../../engine/index.ts';
 import { find, openLevel } from '../support/level.ts';
 
 beforeEach(() => {
@@ -47,11 +47,18 @@ test('her photo jumps after fifty moves of the wet pad, three times, and says a 
   expect(spoke.at(-1)).toBe(false);
 });
 
-test('the wet pad stays in the picture, wherever it is taken', async () => {
-  const { level, ...player } = await openLevel(910);
-  player.do('drag cleanser to cottonPadNode1', 'drag cottonPadNode2 to 0,600', 'wait 1');
+test('the wet pad stays in the picture, wherever and however fast it is taken', async () => {
+  const { level, step, ...player } = await openLevel(910);
+  player.do('drag cleanser to cottonPadNode1');
   const pad = find(level, 'cottonPadNode2');
-  expect(touches.under(pad.worldPosition)).toBe(pad);
+  for (const way of [vec(0, 900), vec(-900), vec(900), vec(0, -900)]) {
+    const finger = touches.start(pad.worldPosition);
+    touches.move(finger, pad.worldPosition.plus(way));
+    step(0.1);
+    touches.end(finger);
+    step(1);
+    expect(touches.under(pad.worldPosition)).toBe(pad);
+  }
 });
 
 test('from the moment he is a courier only the door answers', async () => {
