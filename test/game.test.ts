@@ -313,11 +313,12 @@ describe('help', () => {
     expect({ type: shared.tipUIOpenType, videos: video.mock.calls.length, signed }).toEqual(expected);
   });
 
-  test('two fingers on the hint button buy one hint', async () => {
-    const game = await playAt({ level: 8, record: { keyCount: 5 } });
+  test.each([5, 1])('with %i keys, two fingers on the hint button buy one hint', async keyCount => {
+    const game = await playAt({ level: 8, record: { keyCount } });
+    const video = payVideos();
     const { center } = game.help.tipBtn.worldBox();
     for (const finger of [0, 1].map(() => touches.start(center))) touches.end(finger);
-    expect([fw.lsd.keyCount.value, fw.lsd.unlockTips2Lv.value]).toEqual([4, {}]);
+    expect([fw.lsd.keyCount.value, fw.lsd.unlockTips2Lv.value, video.mock.calls]).toEqual([keyCount - 1, {}, []]);
   });
 
   test('a film that help offers over an open hint brings the answer', async () => {

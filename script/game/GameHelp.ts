@@ -270,9 +270,10 @@ export class GameHelp extends Component {
 
   showTipsUINode(): void {
     kwibo_vut_Common.sceneMgr.playBtnSound();
-    // It hands over as it comes up, and a film may have been watched while it stood there already. A key buys nothing then:
-    // that is a second finger on the button.
-    if (kwibo_vut_Common.tipUIOpenType !== OpenFor.KEYS) this.tipUINode.active = false;
+    // A second finger on the button would buy the next one through the panel.
+    touches.cancel();
+    // It hands over as it comes up, and a film may have been watched while it stood there already.
+    this.tipUINode.active = false;
     this.tipUINode.active = true;
     this.tipsHand.active = false;
   }
