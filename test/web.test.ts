@@ -381,17 +381,28 @@ test('a template brings the pictures, letters and components of the pieces that 
   expect([...wants.letters]).toEqual(expect.arrayContaining(['确', '定']));
 });
 
-test('letters that got lost are asked for also where the browser takes them for ready', async () => {
+test('letters that got lost are asked for also where the browser takes them for ready, and only while the host answers', async () => {
+  const renewed = vi.fn();
   const load = vi.fn(async () => []);
   const lost = new Set([{ status: 'error', unicodeRange: 'U+4E00-4E05, U+725B' }]);
   vi.stubGlobal('document', {
     fonts: Object.assign(lost, { check: () => true, load }),
-    querySelectorAll: () => [],
+    querySelectorAll: () => [{ textContent: '@font-face', append: renewed }],
     createElement: () => ({ getContext: () => undefined }),
   });
-  const { lettersReady } = await import('../engine/web/texts.ts');
-  expect(lettersReady('马')).toBe(true);
-  await lettersReady('牛马');
-  expect(load).toHaveBeenCalledOnce();
-  vi.unstubAllGlobals();
+  vi.stubGlobal('location', { href: 'http://game/' });
+  const host = vi.fn(async () => new Response());
+  vi.stubGlobal('fetch', host.mockRejectedValueOnce(new TypeError('the network is gone')));
+  try {
+    const { lettersReady } = await import('../engine/web/texts.ts');
+    expect(lettersReady('马')).toBe(true);
+    const ready = lettersReady('牛马');
+    await vi.waitFor(() => expect(host).toHaveBeenCalledOnce());
+    expect(renewed).not.toHaveBeenCalled();
+    await ready;
+    expect(renewed).toHaveBeenCalledOnce();
+    expect(load).toHaveBeenCalledOnce();
+  } finally {
+    vi.unstubAllGlobals();
+  }
 });

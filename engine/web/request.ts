@@ -58,6 +58,10 @@ export const fetched = (path: string): Promise<Blob> =>
     return new Response(answer.body!.pipeThrough(heard), answer).blob();
   });
 
+/** Fails while there is no way to the game's own host. */
+export const reachHost = (): Promise<unknown> =>
+  fetch(location.href, { method: 'HEAD', cache: 'no-store', signal: within(PATIENCE) });
+
 /** Whether the host has another edition of this page by now: the start of the game travels in it, and names its files. */
 export async function isReplaced(): Promise<boolean> {
   const answer = await fetch(location.href, { cache: 'no-store', signal: within(PATIENCE) });

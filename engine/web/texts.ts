@@ -2,7 +2,7 @@
 import { type Outline, textWidth } from '../index.ts';
 import { newPen, taken } from './canvas.ts';
 import type { Cut, Drawn } from './painter.ts';
-import { patiently } from './request.ts';
+import { patiently, reachHost } from './request.ts';
 import { sheets } from './sheets.ts';
 
 export const FONT = 'KuaiLe';
@@ -104,17 +104,20 @@ export function lettersReady(text: string): true | Promise<void> {
     return true;
   }
   const load = async () => {
-    if ([...document.fonts].some(face => face.status === 'error')) renewFaces();
+    // Browsers ask anew for all parts, and without a network those that are here would be gone as well.
+    if (lostFaces().length) await reachHost();
+    if (lostFaces().length) renewFaces();
     await document.fonts.load(font, text);
   };
   return patiently(load).catch(() => {});
 }
 
+const lostFaces = () => [...document.fonts].filter(face => face.status === 'error');
+
 /** Whether one of these letters is in a part of the font that did not arrive. WebKit takes such a part for ready. */
 function isLost(text: string): boolean {
   const codes = Array.from(text, letter => letter.codePointAt(0)!);
-  const lost = [...document.fonts].filter(face => face.status === 'error');
-  return lost
+  return lostFaces()
     .flatMap(face => face.unicodeRange.split(','))
     .some(range => {
       const [first, last = first] = range.split('-').map(code => Number.parseInt(code.replace('U+', ''), 16));
