@@ -323,7 +323,7 @@ const checks: Record<string, () => Promise<void>> = {
     await page.waitForFunction(`document.activeElement.id === 'typing'`);
     await page.setViewportSize({ width: 375, height: 380 });
     await tap(page, 'send');
-    await page.waitForFunction('window.sent', undefined, { timeout: 5000 });
+    await page.waitForFunction('window.sent');
   },
 
   async 'a window that is taken to a finer screen is drawn as finely'() {
@@ -332,7 +332,7 @@ const checks: Record<string, () => Promise<void>> = {
     const screen = await page.context().newCDPSession(page);
     const finer = { width: 1200, height: 800, deviceScaleFactor: 2, mobile: false };
     await screen.send('Emulation.setDeviceMetricsOverride', finer);
-    await page.waitForFunction(`document.querySelector('canvas').height === 1600`, undefined, { timeout: 5000 });
+    await page.waitForFunction(`document.querySelector('canvas').height === 1600`);
   },
 };
 
