@@ -16,6 +16,9 @@ const STEPS = [
   ['host apps', `${bin('tsx')} test/browser/hosts.ts`, 'levels in the browser'],
 ];
 
+// Set to "production" by some machines, it would hide what is only told while the game is developed.
+delete process.env.NODE_ENV;
+
 const done = new Map();
 
 function step([name, command, after]) {
