@@ -35,6 +35,7 @@ export class kwibo_vut_level224 extends SingleLock {
         if (!isNear(ring, this.actionNode, REACH)) {
           if (ring.position.distance(home) < TAP) this.node.run(this.say(upper, '别戳，会漏气！'));
           else this.react({ target: ring });
+          this.stage.land(ring);
           ring.run(moveTo(GLIDE, home));
           return;
         }
