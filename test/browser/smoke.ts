@@ -85,7 +85,8 @@ const checks: Record<string, () => Promise<void>> = {
       await route.fulfill({ contentType: 'text/html', body: newer });
     });
     await Promise.all([page.waitForEvent('load'), page.evaluate('toJump(60)')]);
-    await page.waitForFunction('window.game?.director.scene');
+    // The home scene, still on its way, would take the place of the level.
+    await page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
     await page.evaluate(`${inPage}; toJump(60)`);
     await stands(page, 'kwibo_vut_level60');
   },
