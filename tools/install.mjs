@@ -1,7 +1,6 @@
 /** Installs what a fresh machine lacks: the packages, with `--browser` a Chromium as well, and for CI the other browsers. */
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { setTimeout } from 'node:timers/promises';
+import { existsSync, readFileSync } from 'node:fs';
 import { findChromium, findOthers, OTHER_PACKAGES } from './chromium.mjs';
 
 /** A command that fails has said why, and nothing follows it. */
@@ -21,30 +20,7 @@ function isInstalled() {
   return Object.entries(packagesIn('package-lock.json')).every(isThere);
 }
 
-/** Holds the number of the process that installs: two at once would take the packages from each other. */
-const INSTALLER = '.cache/installer';
-
-/** Gives whether it is done; another command may be at it. */
-function install() {
-  mkdirSync('.cache', { recursive: true });
-  try {
-    writeFileSync(INSTALLER, `${process.pid}`, { flag: 'wx' });
-  } catch (error) {
-    if (error.code !== 'EEXIST') throw error;
-    try {
-      process.kill(Number(readFileSync(INSTALLER, 'utf8')), 0);
-    } catch {
-      // That one was broken off.
-      rmSync(INSTALLER, { force: true });
-    }
-    return false;
-  }
-  run('npm ci --include=dev --no-audit --no-fund --loglevel=error');
-  rmSync(INSTALLER);
-  return true;
-}
-
-while (!isInstalled() && !install()) await setTimeout(200);
+if (!isInstalled()) run('npm ci --include=dev --no-audit --no-fund --loglevel=error');
 
 if (process.argv.includes('--browser')) {
   const missing = findChromium() ? [] : ['chromium fonts-noto-cjk'];
