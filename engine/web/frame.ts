@@ -12,6 +12,8 @@ class Frame {
   height = 0;
   /** Quarter turns as degrees by which the frame is turned clockwise in the window. */
   turn = 0;
+  /** The way up of the game, as degrees by which the device is turned from its natural one when the game is upright. */
+  upright = 0;
   onResize: () => void = () => {};
   /** Degrees by which a player at a desk pretends to turn the phone. */
   private pretended = 0;
@@ -89,8 +91,8 @@ class Frame {
     // A phone is always played upright. A tablet may lie either way, but not turn while its pose matters; its browser
     // may have only a part of the screen.
     const isSmall = Math.min(screen.width, screen.height) < LARGE;
-    const upright = device.isPhone && isSmall ? 0 : (this.heldAngle ?? angle());
-    this.turn = (((upright - angle()) % 360) + 360) % 360;
+    this.upright = device.isPhone && isSmall ? 0 : (this.heldAngle ?? angle());
+    this.turn = (((this.upright - angle()) % 360) + 360) % 360;
     const sideways = this.turn % 180 !== 0;
     const [across, along] = sideways ? [page.height, page.width] : [page.width, page.height];
     // The shape of the whole screen decides, not what an app leaves of it.

@@ -69,7 +69,7 @@ function report(held: boolean): void {
 }
 
 function turned({ beta, gamma }: DeviceOrientationEvent): void {
-  if (beta !== null && gamma !== null) up = skyOf(beta, gamma);
+  if (beta !== null && gamma !== null) up = skyOf(beta, gamma, frame.upright);
 }
 
 function moved({ acceleration, accelerationIncludingGravity, timeStamp }: DeviceMotionEvent): void {

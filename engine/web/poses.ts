@@ -71,8 +71,12 @@ function throwSense(): (reading: Reading) => boolean {
   };
 }
 
-/** Where the sky is, from the browser's angles for tilting to the front and to the side. */
-export function skyOf(beta: number, gamma: number): Direction {
-  const [b, g] = [(beta * Math.PI) / 180, (gamma * Math.PI) / 180];
-  return [-Math.cos(b) * Math.sin(g), Math.sin(b), Math.cos(b) * Math.cos(g)];
+/**
+ * Where the sky is, from the browser's angles for tilting to the front and to the side. A tablet may show the game turned
+ * by so many degrees; its poses are then those of the picture.
+ */
+export function skyOf(beta: number, gamma: number, turn = 0): Direction {
+  const [b, g, t] = [beta, gamma, turn].map(degrees => (degrees * Math.PI) / 180);
+  const [x, y] = [-Math.cos(b) * Math.sin(g), Math.sin(b)];
+  return [x * Math.cos(t) - y * Math.sin(t), x * Math.sin(t) + y * Math.cos(t), Math.cos(b) * Math.cos(g)];
 }

@@ -297,7 +297,7 @@ const checks: Record<string, () => Promise<void>> = {
     equal([x2, y2], [x1, y1]);
   },
 
-  async 'a tablet that lies shows the game upright, also when its browser has only a part of the screen'() {
+  async 'a tablet that lies shows the game upright, also in a part of the screen, and is upside down when its picture is'() {
     const { page } = await open();
     const screen = await page.context().newCDPSession(page);
     const screenOrientation = { type: 'landscapePrimary', angle: 90 } as const;
@@ -308,6 +308,18 @@ const checks: Record<string, () => Promise<void>> = {
       await page.waitForFunction('window.game?.director.scene');
       equal(await page.evaluate(`document.querySelector('canvas').getBoundingClientRect().height`), 670);
     }
+    // Held as it lies, and then the other way up.
+    const told = await page.evaluate(`{
+      const told = [];
+      game.device.watchPose('HANDSTAND', held => told.push(held));
+      for (const gamma of [-80, 80]) {
+        dispatchEvent(new DeviceOrientationEvent('deviceorientation', { beta: 0, gamma }));
+        dispatchEvent(new DeviceMotionEvent('devicemotion', { acceleration: { x: 0, y: 0, z: 0 } }));
+        told.push(gamma);
+      }
+      told;
+    }`);
+    equal(told, [-80, true, 80]);
   },
 
   async 'while a keyboard takes half of the page, fingers are where they are seen'() {
