@@ -20,7 +20,7 @@ interface Bunch {
 }
 
 /** The names under which a file offers components. */
-function namesIn(code: string): string[] {
+export function namesIn(code: string): string[] {
   const classes = code.matchAll(/^export (?:default )?class (\w+)/gm);
   const renamed = code.matchAll(/^export \{ \w+ as '(.+)' \};/gm);
   return [...classes, ...renamed].map(([, name]) => name);

@@ -1,6 +1,8 @@
 /** The rules for one template: it must fit its component, and its texts must fit their places. */
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { instantiate, Label, type Node, type Template, textWidth } from '../../engine/index.ts';
+import { namesIn } from '../assets/bunches.ts';
 import { effects } from '../assets/effects.ts';
 import { projectRoot, readJson } from '../assets/files.ts';
 import { missingGlyphs } from '../assets/glyphs.ts';
@@ -35,6 +37,14 @@ function checkLevel(file: string, template: Template): void {
   }
   const lines = (template.question ?? '').split('\n').reduce((n, l) => n + Math.ceil(textWidth(l) / QUESTION_WIDTH), 0);
   if (lines > 3) faults.push(`${file}: the question takes ${lines} lines, three at the most`);
+  checkCode(`subpackages/${file.replace('.json', '.ts')}`);
+}
+
+/** Copied code that still bears the name of another level would take that one out of the built game, too. */
+function checkCode(file: string): void {
+  const name = file.split('/').pop()!.replace('.ts', '');
+  if (existsSync(join(projectRoot, file)) && !namesIn(readFileSync(join(projectRoot, file), 'utf8')).includes(name))
+    faults.push(`${file} exports no class "${name}"; call it like its file`);
 }
 
 const actKeys = new Set(Object.keys(schema.$defs.act.properties));
