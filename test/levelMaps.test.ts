@@ -22,6 +22,11 @@ test('the main line is the same in review, and every level is played somewhere',
   expect(played).toEqual(levels);
 });
 
+test.each(['cleared', 'announcedAfter'] as const)('no two theme modes share what they say under "%s"', field => {
+  const said = Object.values(themeModes).map(mode => mode[field]);
+  expect(said).toEqual([...new Set<string | number>(said)]);
+});
+
 test('the hundredth level, whose answer is its number, is number 100; the last one earns no title and no house', () => {
   expect(levelMap2[99]).toBe(100);
   expect([...titles, ...rooms].map(({ lv }) => lv)).not.toContain(levelMap2.length);
