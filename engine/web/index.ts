@@ -87,6 +87,8 @@ export async function openWeb(content: Content): Promise<void> {
 
   director.start();
   director.world.on('child-added', () => frame.element.classList.add('open'));
+  // Comes after the frame has taken its new size: the empty canvas would be seen before the clock beats again.
+  new ResizeObserver(() => guard(() => stage.draw(0), 'drawing')).observe(frame.page);
   allowTyping();
   watchFingers(claimPointer);
   if (!device.isPhone) {

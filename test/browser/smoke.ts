@@ -339,6 +339,20 @@ const checks: Record<string, () => Promise<void>> = {
     await page.waitForFunction('window.sent');
   },
 
+  async 'the game stays in sight while its window changes its size'() {
+    const { page } = await open();
+    await stands(page, 'm_imgEgg1');
+    // Looks at what the browser is about to show.
+    await page.evaluate(`new ResizeObserver(() => {
+      const sheet = document.createElement('canvas').getContext('2d');
+      sheet.drawImage(document.querySelector('canvas'), 0, 0);
+      window.shown = { width: innerWidth, isEmpty: sheet.getImageData(0, 0, 300, 150).data.every(part => !part) };
+    }).observe(document.querySelector('#page'))`);
+    await page.setViewportSize({ width: 390, height: 667 });
+    await page.waitForFunction('window.shown?.width === 390');
+    equal(await page.evaluate('shown.isEmpty'), false);
+  },
+
   async 'a window that is taken to a finer screen is drawn as finely'() {
     const { page } = await game.open('?dev', { viewport: { width: 1200, height: 800 } });
     await page.waitForFunction('window.game?.director.scene');
