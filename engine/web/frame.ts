@@ -90,7 +90,7 @@ class Frame {
     this.seenWidth = page.width;
     // A phone is always played upright. A tablet may lie either way, but not turn while its pose matters; its browser
     // may have only a part of the screen.
-    const isSmall = Math.min(screen.width, screen.height) < LARGE;
+    const isSmall = Math.min(screen.width, screen.height) < LARGE && !liesByNature();
     this.upright = device.isPhone && isSmall ? 0 : (this.heldAngle ?? angle());
     this.turn = (((this.upright - angle()) % 360) + 360) % 360;
     const sideways = this.turn % 180 !== 0;
@@ -130,6 +130,12 @@ const rad = (degrees: number) => (degrees * Math.PI) / 180;
 /** How far the device is turned from its natural way up. */
 function angle(): number {
   return screen.orientation?.angle ?? (window.orientation as number | undefined) ?? 0;
+}
+
+/** Some small tablets, and phones that unfold, are made to lie: they are upright a quarter turn from their natural way up. */
+function liesByNature(): boolean {
+  const isUpright = screen.orientation?.type.startsWith('portrait') ?? true;
+  return isUpright === (angle() % 180 !== 0);
 }
 
 export const frame = new Frame();

@@ -1,5 +1,5 @@
 /** Plays the built game in a real browser with a finger, and checks what only a browser can show. */
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { phone, startGame } from '../../tools/look/browser.ts';
 import { ARRIVAL, inPage, stands, tap, wait } from './finger.ts';
@@ -42,6 +42,14 @@ const dots = (page: Page) =>
 const colours = async (page: Page) => new Set(await dots(page)).size;
 
 const checks: Record<string, () => Promise<void>> = {
+  async 'no file has a name that some hosts leave out'() {
+    const files = readdirSync('dist', { recursive: true, encoding: 'utf8' });
+    equal(
+      files.filter(file => /(^|[\\/])[._]/.test(file)),
+      [],
+    );
+  },
+
   async 'from the home scene through the first level to the second'() {
     const { page, faults } = await open();
     // Whoever comes for the first time hatches a classmate out of an egg.
@@ -77,7 +85,7 @@ const checks: Record<string, () => Promise<void>> = {
 
   async 'whoever plays on while a newer edition takes the place of the game gets that one, and then the level'() {
     const { page } = await open();
-    const gone = /_bunch_levels60/;
+    const gone = /bunch_levels60/;
     await page.route(gone, route => route.fulfill({ status: 404 }));
     await page.route(page.url(), async route => {
       const newer = (await (await route.fetch()).text()).replaceAll('./assets/modules', './assets/../assets/modules');
@@ -320,6 +328,17 @@ const checks: Record<string, () => Promise<void>> = {
       told;
     }`);
     equal(told, [-80, true, 80]);
+  },
+
+  async 'a small tablet that is made to lie shows the game upright when it stands'() {
+    const { page } = await open();
+    const screen = await page.context().newCDPSession(page);
+    const screenOrientation = { type: 'portraitPrimary', angle: 90 } as const;
+    const size = { width: 600, height: 1024, deviceScaleFactor: 2, mobile: true, screenOrientation };
+    await screen.send('Emulation.setDeviceMetricsOverride', size);
+    await page.reload();
+    await page.waitForFunction('window.game?.director.scene');
+    equal(await page.evaluate(`document.querySelector('canvas').getBoundingClientRect().height`), 1024);
   },
 
   async 'while a keyboard takes half of the page, fingers are where they are seen'() {
