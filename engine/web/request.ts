@@ -87,6 +87,8 @@ async function ask(url: string, method: 'GET' | 'POST', params: Record<string, s
   const response = await fetch(address, {
     method,
     body: method === 'POST' ? form : undefined,
+    // What is told as the player leaves the page arrives all the same.
+    keepalive: method === 'POST',
     signal: within(PATIENCE),
   });
   return response.ok ? await response.json() : undefined;
