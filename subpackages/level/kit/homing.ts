@@ -1,14 +1,15 @@
 /** Pieces that the player carries somewhere: let go where they have no business, they glide home. */
-import { moveTo, type Node, vec } from '../../../engine/index.ts';
+import { moveTo, type Node, vec, view } from '../../../engine/index.ts';
 import type { kwibo_vut_TouchDragger } from './kwibo_vut_TouchDragger.ts';
 
-/** How high the game's own buttons reach, in units from the lower edge of the screen. */
+/** How far the game's own buttons reach into the screen from its lower edge, and from its upper one, in units. */
 const BUTTONS = 150;
 
-/** What stays under the game's own buttons could not be picked up again: it comes out above them. */
+/** What stays under the game's own buttons could not be picked up again: it comes out above or below them. */
 export function clearButtons(piece: Node): void {
   const { x, y } = piece.worldPosition;
-  if (y < BUTTONS) piece.run(moveTo(0.1, piece.parent!.pointFromWorld(vec(x, BUTTONS))));
+  const free = Math.min(Math.max(y, BUTTONS), view.height - BUTTONS);
+  if (y !== free) piece.run(moveTo(0.1, piece.parent!.pointFromWorld(vec(x, free))));
 }
 
 /**
