@@ -1,5 +1,8 @@
 /** Plays the built game in a real browser with a finger, and checks what only a browser can show. */
+import { once } from 'node:events';
 import { readdirSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';
 import { phone, startGame } from '../../tools/look/browser.ts';
 import { ARRIVAL, inPage, stands, tap, wait } from './finger.ts';
@@ -193,6 +196,22 @@ const checks: Record<string, () => Promise<void>> = {
     await page.waitForFunction('told.length');
     await touch('touchEnd');
     equal(await page.evaluate('[asked, told]'), [1, [true, false]]);
+  },
+
+  async 'what the game tells a server as the player leaves the page still arrives'() {
+    const { page } = await open();
+    // The way there takes longer than the player does.
+    const server = createServer(({ url }, reply) => {
+      const isThere = url === '/there';
+      if (isThere) server.emit('arrived');
+      const answer = { location: '/there', 'access-control-allow-origin': '*' };
+      setTimeout(() => reply.writeHead(isThere ? 200 : 307, answer).end(), 300);
+    });
+    await once(server.listen(0), 'listening');
+    const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+    const arrived = once(server, 'arrived', { signal: AbortSignal.timeout(30_000) });
+    await page.evaluate(`game.device.request({ url: '${url}', method: 'POST' }, () => {})`);
+    await Promise.all([arrived, page.goto('about:blank')]);
   },
 
   async 'a browser that is too old says so'() {
