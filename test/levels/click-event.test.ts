@@ -1,6 +1,6 @@
 /** Rules of the levels that end in a story which their own solutions do not show. */
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { bus, loop, type Node, touches, vec } from '../../engine/index.ts';
+import { bus, loop, type Node, touches, vec, view } from '../../engine/index.ts';
 import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { find, openLevel } from '../support/level.ts';
 
@@ -88,9 +88,11 @@ describe('pieces', () => {
     { design: 4, piece: 'leaf1' },
   ])("the $piece of $design does not stay under the game's own buttons", async ({ design, piece }) => {
     const { level, step, ...player } = await openLevel(design);
-    player.do(`drag ${piece} to 0,-640`);
-    step(0.4);
-    expect(find(level, piece).worldPosition.y).toBeGreaterThan(142);
+    for (const edge of [-640, 640]) {
+      player.do(`drag ${piece} to 0,${edge}`);
+      step(0.4);
+      expect(Math.abs(find(level, piece).worldPosition.y - view.height / 2)).toBeLessThan(view.height / 2 - 142);
+    }
   });
 
   test('one rose is one rose, however often it is let go on its way', async () => {
