@@ -6,6 +6,7 @@ import {
   director,
   Label,
   loop,
+  memoryStore,
   Node,
   onFault,
   type Request,
@@ -770,6 +771,35 @@ describe('who the player is', () => {
     view.events.emit('hide');
     expect(requests.at(-1)?.path === '/record_set').toBe(paths.length > 1 || level === 9);
     expect((['log', 'warn', 'error'] as const).flatMap(heard).join('\n')).not.toMatch(/open-9|secret-9/);
+  });
+
+  test('who shares a phone with other players of the QTT apps keeps what is his own', async () => {
+    const copies: Record<string, string> = {
+      Li: '',
+      Zhao: '',
+      Wang: JSON.stringify({ clearLv: cleared(8), getQttCoin: 20 }),
+    };
+    settings.platform = 'H5_QTT';
+    const { request: ask } = backend();
+    const store = memoryStore({ lsd_clearLv: JSON.stringify(cleared(2)), lsd_getQttCoin: '500' });
+    const play = async (open_id: string) => {
+      const request: typeof ask = ({ url, params = {} }, answer) => {
+        if (url.endsWith('record_set')) copies[open_id] = String(params.record);
+        const data = url.endsWith('qtt_login') ? { open_id } : copies[open_id];
+        loop.after(0, () => answer({ data }));
+      };
+      const machine = { request, launchQuery: { ticket: 't' } };
+      const game = await startGame({ storage: store, until: 'quimbel_start', machine });
+      game.step(2);
+      const reached = [fw.cls.lvIndex.nextRlsLv, fw.lsd.getQttCoin.value, director.sceneName];
+      view.events.emit('hide');
+      return reached;
+    };
+    expect(await play('Li')).toEqual([3, 500, 'quimbel_start']);
+    expect(await play('Wang')).toEqual([9, 20, 'quimbel_start']);
+    expect(await play('Zhao')).toEqual([1, 0, 'quimbel_start']);
+    expect(await play('Li')).toEqual([3, 500, 'quimbel_start']);
+    expect(JSON.parse(copies.Wang).getQttCoin).toBe(20);
   });
 });
 

@@ -1,11 +1,15 @@
 /** Keeps a copy of the player's record on the server, for editions whose players come with a name of their own. */
+import { device } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { cst } from '../config/wib_rek_const.ts';
-import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
+import { kwibo_vut_Common, leadTo } from '../kwibo_vut_Common.ts';
 import { CLEAR_MAPS, DAILY_FIELDS, type PlayerRecord } from '../startup/wib_rek_StartUp_DataIniter.ts';
 
 type Copy = Record<string, unknown>;
+
+/** Who has played on this phone last. With a name behind it, what that player has left here. */
+const PLAYER = 'kwibo_vut_player';
 
 /** How far a player has come: all levels that are cleared, in all modes. */
 const progressOf = (copy: Copy): number =>
@@ -30,6 +34,7 @@ export class dataSyncCtrler {
       // An error is no new player: whatever the server keeps for him stays there.
       if (typeof copy !== 'string' || !/^(\{|$)/.test(copy)) return;
       this.isDeleted = false;
+      this.changePlayer(fw.bb.sys_openId.value!);
       const theirs = parse(copy);
       if (theirs && progressOf(theirs) > progressOf(this.copy())) this.takeOver(theirs);
       else this.dataSyncLocal2Server(true);
@@ -40,6 +45,18 @@ export class dataSyncCtrler {
   dataSyncLocal2Server(always: boolean): void {
     const copy = this.copy();
     if (!this.isDeleted && (always || progressOf(copy))) this.ask('record_set', { record: JSON.stringify(copy) });
+  }
+
+  /** Players who share a phone do not share their record. */
+  private changePlayer(player: string): void {
+    const { store } = device;
+    const last = store.read(PLAYER);
+    store.write(PLAYER, player);
+    if (!last || last === player) return;
+    store.write(PLAYER + last, JSON.stringify(this.copy()));
+    for (const [, field] of fieldsOf(fw.lsd)) field.reset();
+    this.takeOver(parse(store.read(PLAYER + player) ?? '') ?? {});
+    leadTo('home');
   }
 
   private copy(): Copy {
