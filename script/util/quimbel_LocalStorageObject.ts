@@ -34,7 +34,7 @@ export class dataSyncCtrler {
       // An error is no new player: whatever the server keeps for him stays there.
       if (typeof copy !== 'string' || !/^(\{|$)/.test(copy)) return;
       this.isDeleted = false;
-      this.changePlayer(fw.bb.sys_openId.value!);
+      this.changePlayer(String(fw.bb.sys_openId.value));
       const theirs = parse(copy);
       if (theirs && progressOf(theirs) > progressOf(this.copy())) this.takeOver(theirs);
       else this.dataSyncLocal2Server(true);
