@@ -3,7 +3,7 @@ import { device, type Pose, touches } from '../index.ts';
 import { frame } from './frame.ts';
 import { duringTaps } from './gesture.ts';
 import { showNote } from './notes.ts';
-import { type Direction, poseSense, skyOf } from './poses.ts';
+import { type Direction, poseSense, skyAbove, skyOf } from './poses.ts';
 
 const UPRIGHT: Direction = [0, 1, 0];
 /** How quickly the resting part of the acceleration is learned on phones that do not take it out themselves. */
@@ -29,6 +29,8 @@ let watched:
 let pretended: Pose | undefined;
 let up = UPRIGHT;
 let resting: Direction = [0, 0, 0];
+/** Cheap phones have nothing that feels how they are turned; their weight tells it as well. */
+let feelsTurns = true;
 
 export function watchPose(pose: Pose, held: (on: boolean) => void): void {
   const listens = !!watched;
@@ -70,6 +72,7 @@ function report(held: boolean): void {
 
 function turned({ beta, gamma }: DeviceOrientationEvent): void {
   if (beta !== null && gamma !== null) up = skyOf(beta, gamma, frame.upright);
+  else feelsTurns = false;
 }
 
 function moved({ acceleration, accelerationIncludingGravity, timeStamp }: DeviceMotionEvent): void {
@@ -77,6 +80,7 @@ function moved({ acceleration, accelerationIncludingGravity, timeStamp }: Device
     a && a.x !== null && a.y !== null && a.z !== null ? [a.x, a.y, a.z] : undefined;
   let push = read(acceleration);
   const whole = read(accelerationIncludingGravity);
+  if (whole && !feelsTurns) up = skyAbove(whole, frame.upright);
   if (!push && whole) {
     resting = resting.map((old, i) => old + (whole[i] - old) * SETTLE) as unknown as Direction;
     push = whole.map((all, i) => all - resting[i]) as unknown as Direction;

@@ -71,12 +71,20 @@ function throwSense(): (reading: Reading) => boolean {
   };
 }
 
-/**
- * Where the sky is, from the browser's angles for tilting to the front and to the side. A tablet may show the game turned
- * by so many degrees; its poses are then those of the picture.
- */
+/** Where the sky is, from the browser's angles for tilting to the front and to the side. */
 export function skyOf(beta: number, gamma: number, turn = 0): Direction {
-  const [b, g, t] = [beta, gamma, turn].map(degrees => (degrees * Math.PI) / 180);
-  const [x, y] = [-Math.cos(b) * Math.sin(g), Math.sin(b)];
-  return [x * Math.cos(t) - y * Math.sin(t), x * Math.sin(t) + y * Math.cos(t), Math.cos(b) * Math.cos(g)];
+  const [b, g] = [radians(beta), radians(gamma)];
+  return skyAbove([-Math.cos(b) * Math.sin(g), Math.sin(b), Math.cos(b) * Math.cos(g)], turn);
 }
+
+/**
+ * The same from what holds the device against its weight. A tablet may show the game turned by so many degrees; its poses
+ * are then those of the picture.
+ */
+export function skyAbove(hold: Direction, turn = 0): Direction {
+  const [x, y, z] = hold.map(part => part / Math.hypot(...hold));
+  const [sin, cos] = [Math.sin(radians(turn)), Math.cos(radians(turn))];
+  return [x * cos - y * sin, x * sin + y * cos, z];
+}
+
+const radians = (degrees: number) => (degrees * Math.PI) / 180;

@@ -360,6 +360,23 @@ const checks: Record<string, () => Promise<void>> = {
     equal(await page.evaluate(`document.querySelector('canvas').getBoundingClientRect().height`), 1024);
   },
 
+  async 'a phone with neither gyroscope nor compass feels that it is upside down'() {
+    const { page } = await open();
+    const told = await page.evaluate(`{
+      const told = [];
+      game.device.watchPose('HANDSTAND', held => told.push(held));
+      // Browsers say once that they do not know the angles.
+      dispatchEvent(new DeviceOrientationEvent('deviceorientation'));
+      for (const y of [9.8, -9.8]) {
+        const [acceleration, accelerationIncludingGravity] = [{ x: 0, y: 0, z: 0 }, { x: 0, y, z: 1 }];
+        dispatchEvent(new DeviceMotionEvent('devicemotion', { acceleration, accelerationIncludingGravity }));
+        told.push(y);
+      }
+      told;
+    }`);
+    equal(told, [9.8, true, -9.8]);
+  },
+
   async 'while a keyboard takes half of the page, fingers are where they are seen'() {
     const { page } = await open();
     await stands(page, 'm_imgEgg1');
