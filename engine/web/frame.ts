@@ -134,8 +134,8 @@ function angle(): number {
 
 /** Some small tablets, and phones that unfold, are made to lie: they are upright a quarter turn from their natural way up. */
 function liesByNature(): boolean {
-  const isUpright = screen.orientation?.type.startsWith('portrait') ?? true;
-  return isUpright === (angle() % 180 !== 0);
+  const type = screen.orientation?.type;
+  return !!type && type.startsWith('portrait') === (angle() % 180 !== 0);
 }
 
 export const frame = new Frame();

@@ -316,12 +316,17 @@ const checks: Record<string, () => Promise<void>> = {
     }`);
     const [x, y] = await page.evaluate<[number, number]>(`placeOf('corner')`);
     await page.touchscreen.tap(x, y);
-    await page.setViewportSize({ width: 667, height: 375 });
-    await wait(page, ARRIVAL);
-    // Turned to the left, the phone's upper left corner lies at the lower left of the window.
-    await page.touchscreen.tap(y, 375 - x);
-    const [x1, y1, x2, y2] = await page.evaluate<number[]>('told');
-    equal([x2, y2], [x1, y1]);
+    const [x1, y1] = await page.evaluate<number[]>('told.splice(0)');
+    // Older iPhones only know how far they are turned.
+    for (const older of ['', 'delete Screen.prototype.orientation']) {
+      await page.setViewportSize({ width: 375, height: 667 });
+      await page.evaluate(older);
+      await page.setViewportSize({ width: 667, height: 375 });
+      await wait(page, ARRIVAL);
+      // Turned to the left, the phone's upper left corner lies at the lower left of the window.
+      await page.touchscreen.tap(y, 375 - x);
+      equal(await page.evaluate('told.splice(0)'), [x1, y1]);
+    }
   },
 
   async 'a tablet that lies shows the game upright, also in a part of the screen, and is upside down when its picture is'() {
