@@ -71,8 +71,8 @@ function report(held: boolean): void {
 }
 
 function turned({ beta, gamma }: DeviceOrientationEvent): void {
-  if (beta !== null && gamma !== null) up = skyOf(beta, gamma, frame.upright);
-  else feelsTurns = false;
+  feelsTurns = beta !== null && gamma !== null;
+  if (feelsTurns) up = skyOf(beta!, gamma!, frame.upright);
 }
 
 function moved({ acceleration, accelerationIncludingGravity, timeStamp }: DeviceMotionEvent): void {
