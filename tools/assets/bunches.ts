@@ -65,10 +65,10 @@ export function bunchCode(): Plugin {
     buildStart() {
       bunches = bunchesOf(root);
     },
-    resolveId: id => (id.startsWith(prefix) ? `\0${id}` : undefined),
+    resolveId: id => (id.startsWith(prefix) ? id : undefined),
     load(id) {
-      if (id.startsWith(`\0${prefix}`)) {
-        const { files } = bunches.get(id.slice(prefix.length + 1))!;
+      if (id.startsWith(prefix)) {
+        const { files } = bunches.get(id.slice(prefix.length))!;
         return files.map(file => `export * from ${JSON.stringify(join(root, file))};`).join('\n');
       }
       if (!id.endsWith('subpackages/level/modules.ts')) return undefined;
