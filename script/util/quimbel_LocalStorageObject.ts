@@ -1,5 +1,5 @@
 /** Keeps a copy of the player's record on the server, for editions whose players come with a name of their own. */
-import { device } from '../../engine/index.ts';
+import { device, director } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { isMap } from '../../packages/fw-rek/FrameWork/fw_rek_framework/util/fw_rek_LocalStorageObject.ts';
 import { cst } from '../config/wib_rek_const.ts';
@@ -56,7 +56,8 @@ export class dataSyncCtrler {
     store.write(PLAYER + last, JSON.stringify(this.copy()));
     for (const [, field] of fieldsOf(fw.lsd)) field.reset();
     this.takeOver(parse(store.read(PLAYER + player) ?? '') ?? {});
-    leadTo('home');
+    // The launch scene goes on by itself, and reports to the host when it does.
+    if (director.sceneName !== 'quimbel_splash') leadTo('home');
   }
 
   private copy(): Copy {
