@@ -95,6 +95,16 @@ describe('pieces', () => {
     }
   });
 
+  test('on a tall phone a leaf that is let go on the way back comes out beneath it', async () => {
+    view.resize(390, 844);
+    const { level, step, ...player } = await openLevel(4);
+    player.do('drag leaf1 to 0,900');
+    step(0.4);
+    const below = view.height - find(level, 'leaf1').worldPosition.y;
+    view.resize(750, 1334);
+    expect(below).toBeGreaterThan(234);
+  });
+
   test('one rose is one rose, however often it is let go on its way', async () => {
     const { level, step, ...player } = await openLevel(936);
     player.do('drag rose1 to goddess');
