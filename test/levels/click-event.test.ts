@@ -86,12 +86,13 @@ describe('pieces', () => {
   test.each([
     { design: 271, piece: 'cushion' },
     { design: 4, piece: 'leaf1' },
+    { design: 116, piece: 'angel' },
   ])("the $piece of $design does not stay under the game's own buttons", async ({ design, piece }) => {
     const { level, step, ...player } = await openLevel(design);
     for (const edge of [-640, 640]) {
       player.do(`drag ${piece} to 0,${edge}`);
       step(0.4);
-      expect(Math.abs(find(level, piece).worldPosition.y - view.height / 2)).toBeLessThan(view.height / 2 - 142);
+      expect(Math.abs(find(level, piece).worldBox().center.y - view.height / 2)).toBeLessThan(view.height / 2 - 142);
     }
   });
 

@@ -1,5 +1,5 @@
 /** Pieces that the player carries somewhere: let go where they have no business, they glide home. */
-import { moveTo, type Node, vec, view } from '../../../engine/index.ts';
+import { moveTo, type Node, view } from '../../../engine/index.ts';
 import { TALL } from '../../../script/kwibo_vut_Common.ts';
 import type { kwibo_vut_TouchDragger } from './kwibo_vut_TouchDragger.ts';
 
@@ -10,10 +10,10 @@ const TALL_TOP = 240;
 
 /** What stays under the game's own buttons could not be picked up again: it comes out above or below them. */
 export function clearButtons(piece: Node): void {
-  const { x, y } = piece.worldPosition;
+  const { y } = piece.worldBox().center;
   const top = view.screenRatio > TALL ? TALL_TOP : BUTTONS;
   const free = Math.min(Math.max(y, BUTTONS), view.height - top);
-  if (y !== free) piece.run(moveTo(0.1, piece.parent!.pointFromWorld(vec(x, free))));
+  if (y !== free) piece.run(moveTo(0.1, piece.parent!.pointFromWorld(piece.worldPosition.plus(0, free - y))));
 }
 
 /**
