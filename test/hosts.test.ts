@@ -773,6 +773,20 @@ describe('who the player is', () => {
     expect((['log', 'warn', 'error'] as const).flatMap(heard).join('\n')).not.toMatch(/open-9|secret-9/);
   });
 
+  test('who comes to a new phone finds his village there, also when the record comes late', async () => {
+    settings.platform = 'H5_QTT';
+    const { request: ask } = backend({
+      qtt_login: { open_id: 'Li' },
+      record_get: '{"firstTimeToPlay":false,"clearLv":{"1":1}}',
+    });
+    const request: typeof ask = (what, answer) =>
+      void loop.after(what.url.endsWith('record_get') ? 2 : 0, () => ask(what, answer));
+    const game = await startGame({ until: 'quimbel_start', machine: { request, launchQuery: { ticket: 't' } } });
+    expect(game.shows('startBtn')).toBe(false);
+    game.step(4);
+    expect([director.sceneName, game.shows('startBtn')]).toEqual(['quimbel_start', true]);
+  });
+
   test('who shares a phone with other players of the QTT apps keeps what is his own', async () => {
     const copies: Record<string, string> = {
       Li: '',

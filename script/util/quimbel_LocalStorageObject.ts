@@ -36,8 +36,11 @@ export class dataSyncCtrler {
       this.isDeleted = false;
       this.changePlayer(String(fw.bb.sys_openId.value));
       const theirs = parse(copy);
-      if (theirs && progressOf(theirs) > progressOf(this.copy())) this.takeOver(theirs);
-      else this.dataSyncLocal2Server(true);
+      if (theirs && progressOf(theirs) > progressOf(this.copy())) {
+        this.takeOver(theirs);
+        // On a new phone a newcomer's egg stands there by now.
+        if (director.sceneName === 'quimbel_start') leadTo('home');
+      } else this.dataSyncLocal2Server(true);
     });
   }
 
