@@ -381,16 +381,22 @@ test('a template brings the pictures, letters and components of the pieces that 
   expect([...wants.letters]).toEqual(expect.arrayContaining(['确', '定']));
 });
 
-test('letters that got lost are asked for also where the browser takes them for ready, and only while the host answers', async () => {
+/** A browser that takes letters for ready although a part of the font got lost. */
+function loseLetters(load: (lost: Set<object>) => void) {
+  const lost = new Set<object>([{ status: 'error', unicodeRange: 'U+4E00-4E05, U+725B' }]);
   const renewed = vi.fn();
-  const load = vi.fn(async () => []);
-  const lost = new Set([{ status: 'error', unicodeRange: 'U+4E00-4E05, U+725B' }]);
   vi.stubGlobal('document', {
-    fonts: Object.assign(lost, { check: () => true, load }),
+    fonts: Object.assign(lost, { check: () => true, load: async () => load(lost) }),
     querySelectorAll: () => [{ textContent: '@font-face', append: renewed }],
     createElement: () => ({ getContext: () => undefined }),
   });
   vi.stubGlobal('location', { href: 'http://game/' });
+  return renewed;
+}
+
+test('letters that got lost are asked for also where the browser takes them for ready, and only while the host answers', async () => {
+  const load = vi.fn(lost => lost.clear());
+  const renewed = loseLetters(load);
   const host = vi.fn(async () => new Response());
   vi.stubGlobal('fetch', host.mockRejectedValueOnce(new TypeError('the network is gone')));
   try {
@@ -403,6 +409,26 @@ test('letters that got lost are asked for also where the browser takes them for 
     expect(renewed).toHaveBeenCalledOnce();
     expect(load).toHaveBeenCalledOnce();
   } finally {
+    vi.unstubAllGlobals();
+  }
+});
+
+test('nobody waits for letters that never come though the host is there; without a network they are awaited', async () => {
+  vi.useFakeTimers();
+  loseLetters(() => {});
+  const host = vi.fn(async () => new Response());
+  vi.stubGlobal('fetch', host.mockRejectedValueOnce(new TypeError('the network is gone')));
+  try {
+    const { lettersReady } = await import('../engine/web/texts.ts');
+    for (let i = 0; i < 2; i++) {
+      const ready = lettersReady('牛');
+      expect(ready).not.toBe(true);
+      await vi.runAllTimersAsync();
+      await ready;
+    }
+    expect(lettersReady('牛')).toBe(true);
+  } finally {
+    vi.useRealTimers();
     vi.unstubAllGlobals();
   }
 });

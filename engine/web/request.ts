@@ -12,7 +12,7 @@ export function request({ url, method, params = {} }: Request, answer: (json?: u
 }
 
 /** Seconds to wait before what did not arrive is asked for again, each time. */
-const AGAIN = [0.5, 2, 5];
+export const AGAIN = [0.5, 2, 5];
 
 /** Seconds after which nobody waits any longer. */
 const ENOUGH = 15;

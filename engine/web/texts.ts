@@ -2,7 +2,7 @@
 import { type Outline, textWidth } from '../index.ts';
 import { newPen, taken } from './canvas.ts';
 import type { Cut, Drawn } from './painter.ts';
-import { patiently, reachHost } from './request.ts';
+import { AGAIN, patiently, reachHost } from './request.ts';
 import { sheets } from './sheets.ts';
 
 export const FONT = 'KuaiLe';
@@ -95,21 +95,29 @@ export class Text {
   }
 }
 
-/** Fetches the parts of the font that hold these letters; true when all were there already. */
+/** Some browsers and networks let no letters through, though the host is there: then nobody waits for them. */
+let areRefused = false;
+
+/** Fetches the parts of the font that hold these letters; true when all were there already, or cannot be had. */
 export function lettersReady(text: string): true | Promise<void> {
   const font = `20px ${FONT}`;
   try {
-    if (!text.trim() || (document.fonts.check(font, text) && !isLost(text))) return true;
+    if (!text.trim() || (isLost(text) ? areRefused : document.fonts.check(font, text))) return true;
   } catch {
     return true;
   }
+  let tries = 0;
   const load = async () => {
     // Browsers ask anew for all parts, and without a network those that are here would be gone as well.
-    if (lostFaces().length) await reachHost();
-    if (lostFaces().length) renewFaces();
+    if (lostFaces().length && !areRefused) await reachHost();
+    if (lostFaces().length && !areRefused) renewFaces();
+    tries++;
     await document.fonts.load(font, text);
+    if (isLost(text)) throw new Error('the letters got lost again');
   };
-  return patiently(load).catch(() => {});
+  return patiently(load, areRefused ? [] : AGAIN).catch(() => {
+    areRefused ||= tries > AGAIN.length;
+  });
 }
 
 const lostFaces = () => [...document.fonts].filter(face => face.status === 'error');
