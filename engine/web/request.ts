@@ -78,18 +78,25 @@ function within(seconds: number): AbortSignal {
   return end.signal;
 }
 
+/** Browsers refuse what would make more than 64 KiB on their way past the end of a page. In bytes. */
+const PAST_END = 60_000;
+let past = 0;
+
 async function ask(url: string, method: 'GET' | 'POST', params: Record<string, string | number>): Promise<unknown> {
   // Without a configured server an address is only a path, and nothing is sent.
   if (!/^https?:\/\//.test(url)) return undefined;
   const form = new URLSearchParams(Object.entries(params).map(([key, value]) => [key, String(value)]));
   const address = new URL(url);
   if (method === 'GET') for (const [key, value] of form) address.searchParams.append(key, value);
-  const response = await fetch(address, {
-    method,
-    body: method === 'POST' ? form : undefined,
+  const body = method === 'POST' ? form : undefined;
+  const size = body ? String(body).length : 0;
+  past += size;
+  try {
     // What is told as the player leaves the page arrives all the same.
-    keepalive: method === 'POST',
-    signal: within(PATIENCE),
-  });
-  return response.ok ? await response.json() : undefined;
+    const keepalive = !!body && past < PAST_END;
+    const response = await fetch(address, { method, body, keepalive, signal: within(PATIENCE) });
+    return response.ok ? await response.json() : undefined;
+  } finally {
+    past -= size;
+  }
 }

@@ -205,10 +205,16 @@ const checks: Record<string, () => Promise<void>> = {
       const isThere = url === '/there';
       if (isThere) server.emit('arrived');
       const answer = { location: '/there', 'access-control-allow-origin': '*' };
-      setTimeout(() => reply.writeHead(isThere ? 200 : 307, answer).end(), 300);
+      setTimeout(() => reply.writeHead(isThere ? 200 : 307, answer).end('{}'), 300);
     });
     await once(server.listen(0), 'listening');
     const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+    // Whoever has played for long has a large record, and may leave twice in a row.
+    const answers = await page.evaluate(`Promise.all([1, 2].map(() => new Promise(done => {
+      const params = { record: 'x'.repeat(50_000) };
+      game.device.request({ url: '${url}', method: 'POST', params }, answer => done(!!answer));
+    })))`);
+    equal(answers, [true, true]);
     const arrived = once(server, 'arrived', { signal: AbortSignal.timeout(30_000) });
     await page.evaluate(`game.device.request({ url: '${url}', method: 'POST' }, () => {})`);
     await Promise.all([arrived, page.goto('about:blank')]);
