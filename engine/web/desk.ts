@@ -88,6 +88,8 @@ export function watchKeys(): void {
     if (pose === 'THROW') setTimeout(() => held === event.key && pretendPose(), THROW_STAYS * 1000);
   });
   addEventListener('keyup', event => event.key === held && end());
+  // In a frame of another page the keys come only after a click, and the game keeps its clicks from the browser.
+  addEventListener('pointerdown', () => document.hasFocus() || focus());
   addEventListener('blur', end);
   // The game itself lets go of all fingers when a level is solved or a scene ends.
   loop.every(0, () => touches.count || liftAll());

@@ -419,6 +419,15 @@ const checks: Record<string, () => Promise<void>> = {
     equal(await page.evaluate('shown.isEmpty'), false);
   },
 
+  async 'in a frame of another page, the game hears the keyboard after a click'() {
+    const { page } = await game.open(undefined);
+    await page.setContent(`<iframe src="${game.address}" width="500" height="700"></iframe>`);
+    const frame = page.frameLocator('iframe');
+    await frame.locator('.open canvas').click();
+    await page.keyboard.down('1');
+    await frame.locator('.note').waitFor();
+  },
+
   async 'a window that is taken to a finer screen is drawn as finely'() {
     const { page } = await game.open('?dev', { viewport: { width: 1200, height: 800 } });
     await page.waitForFunction('window.game?.director.scene');
