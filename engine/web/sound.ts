@@ -64,6 +64,8 @@ class BrowserSound implements Sound {
 
   private open(): void {
     if ('AudioContext' in globalThis) this.context ??= new AudioContext();
+    // The player may have left before there was any sound.
+    if (document.hidden) this.context?.suspend().catch(() => {});
   }
 
   private resume(): void {

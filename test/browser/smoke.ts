@@ -169,6 +169,19 @@ const checks: Record<string, () => Promise<void>> = {
     }
   },
 
+  async 'whoever leaves before the music has begun does not hear it'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    await page.addInitScript(`{
+      Object.defineProperty(document, 'hidden', { value: true });
+      const Own = AudioContext;
+      AudioContext = class extends Own { constructor() { super(); window.sound = this; } };
+    }`);
+    await page.goto(game.address);
+    await page.waitForFunction('window.sound');
+    await page.waitForTimeout(1000);
+    equal(await page.evaluate('sound.state'), 'suspended');
+  },
+
   async 'a player who gives no motion sensors is asked once, and holds a finger on the screen instead'() {
     const { page } = await game.open(undefined, phone(375, 667));
     await page.addInitScript(`
