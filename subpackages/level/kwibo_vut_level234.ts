@@ -4,7 +4,7 @@ import { Level } from './frame/Level.ts';
 import { rubAway } from './kit/rub.ts';
 
 /** A finger that has gone so far is rubbing, in units. */
-const STROKE = 60;
+const STROKE = 20;
 
 export class kwibo_vut_level234 extends Level {
   /** The 3, which is chalk like the rest. */

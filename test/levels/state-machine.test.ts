@@ -138,6 +138,14 @@ describe('rubbing', () => {
     expect(times('game_success1')).toHaveLength(1);
   });
 
+  test('a finger that stays on a V of 234 rubs it away', async () => {
+    const { times, ...player } = await openLevel(234);
+    player.do('hold v', 'move v by 40,0');
+    for (let i = 0; i < 5; i++) player.do('move v by -80,0', 'move v by 80,0');
+    player.do('wait 1');
+    expect(times('game_success1')).toHaveLength(1);
+  });
+
   test.each([
     {
       design: 751,
