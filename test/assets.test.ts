@@ -54,9 +54,9 @@ test('an unknown picture is told with its file, its node and the nearest names',
   expect(others).toEqual([]);
 });
 
-test('a broken template is told by its file', () => {
-  write(`${levels}/kwibo_vut_level2.json`, '{ "nodes": [ }');
-  expect(() => usedPictures(root)).toThrow(/kwibo_vut_level2\.json: .*not valid JSON/);
+test('a broken template is told by its file and line', () => {
+  write(`${levels}/kwibo_vut_level2.json`, '{\n  "nodes": [\n    { "name": "hat", }\n  ]\n}');
+  expect(() => usedPictures(root)).toThrow(/kwibo_vut_level2\.json: .*\bline 3\b/);
 });
 
 test('every drawing of ours has a size and refers only to what it holds', () => {

@@ -32,12 +32,17 @@ export function withPieces(root: string, files: string[]): Map<string, string> {
   return texts;
 }
 
-/** What a JSON file holds; one that is broken is told by its name. */
+/** What a JSON file holds; one that is broken is told by its name and line. */
 export function readJson(file: string): any {
+  let text = '';
   try {
-    return JSON.parse(readFileSync(file, 'utf8'));
+    text = readFileSync(file, 'utf8');
+    return JSON.parse(text);
   } catch (error) {
-    const reason = (error as Error).message.replace(/\s+/g, ' ');
+    const reason = (error as Error).message
+      .replace(/\s+/g, ' ')
+      // Node.js 20 only counts the letters before it.
+      .replace(/position (\d+)$/, (_, place) => `line ${text.slice(0, place).split('\n').length}`);
     throw new Error(`${relative(projectRoot, file)}: ${reason}; mend the JSON there`);
   }
 }
