@@ -6,10 +6,14 @@ import { patiently } from './engine/web/request.ts';
 import { boot } from './script/boot.ts';
 import { isInApp, StartUpMgr } from './script/startup/wib_rek_StartUp.ts';
 
+/** Without them the game cannot begin, however long the network is gone. */
+const appCtrlers = (): Promise<typeof import('./script/sdk/platformCtrlers.ts')> =>
+  patiently(() => import('./script/sdk/platformCtrlers.ts')).catch(appCtrlers);
+
 async function start(): Promise<void> {
   await openWeb(content);
   if (isInApp()) {
-    const { platformCtrlers } = await patiently(() => import('./script/sdk/platformCtrlers.ts'));
+    const { platformCtrlers } = await appCtrlers();
     StartUpMgr.platformCtrlers = platformCtrlers;
   }
   boot();
