@@ -21,7 +21,7 @@ export class kwibo_vut_level761 extends StateMachine {
   override onLoad(): void {
     super.onLoad();
     const { textNode: note, pencilNode: pencil } = this;
-    this.draggable(pencil, () => meet(pencil, note) || this.react({ target: pencil }), {
+    this.draggable(pencil, () => this.react({ target: pencil }), {
       way: playArea(),
       moved: event => meet(pencil, note) && shade(event, note, STEP, REACH) && this.take(0),
     });
