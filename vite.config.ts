@@ -25,8 +25,12 @@ export default defineConfig({
   build: {
     target: 'es2022',
     outDir: 'dist',
-    // WebKit never asks again for a file that it was told of ahead and that got lost.
-    modulePreload: false,
+    modulePreload: {
+      polyfill: false,
+      // WebKit never asks again for a file that it was told of ahead and that got lost. Without the start's own files the
+      // page comes anew.
+      resolveDependencies: (_file, needed, { hostType }) => (hostType === 'html' ? needed : []),
+    },
     rolldownOptions: {
       checks: { bundlerTimings: false },
       output: {
