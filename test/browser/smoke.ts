@@ -95,9 +95,11 @@ const checks: Record<string, () => Promise<void>> = {
       await page.unroute(gone);
       await route.fulfill({ contentType: 'text/html', body: newer });
     });
-    await Promise.all([page.waitForEvent('load'), page.evaluate('toJump(60)')]);
     // The home scene, still on its way, would take the place of the level.
-    await page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
+    const home = () => page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
+    await home();
+    await Promise.all([page.waitForEvent('load'), page.evaluate('toJump(60)')]);
+    await home();
     await page.evaluate(`${inPage}; toJump(60)`);
     await stands(page, 'kwibo_vut_level60');
   },
