@@ -25,12 +25,8 @@ export default defineConfig({
   build: {
     target: 'es2022',
     outDir: 'dist',
-    modulePreload: {
-      polyfill: false,
-      // WebKit never asks again for a file that it was told of ahead and that got lost. Without the start's own files the
-      // page comes anew.
-      resolveDependencies: (_file, needed, { hostType }) => (hostType === 'html' ? needed : []),
-    },
+    // WebKit never asks again for a file that it was told of ahead and that got lost.
+    modulePreload: false,
     rolldownOptions: {
       checks: { bundlerTimings: false },
       output: {

@@ -68,7 +68,7 @@ export async function isReplaced(): Promise<boolean> {
   const page = await answer.text();
   // A network that wants a login first answers with a page of its own.
   const isGame = answer.ok && page.includes(`<title>${document.title}</title>`);
-  return isGame && !page.includes(document.querySelector('script[type=module]')?.textContent ?? '');
+  return isGame && !page.includes(document.querySelector('body script[type=module]')?.textContent ?? '');
 }
 
 /** Ends what takes longer than so many seconds. */

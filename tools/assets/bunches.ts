@@ -130,8 +130,10 @@ export function startInPage(): Plugin {
           const [name] = fileName.split('/').slice(-1);
           code = code.replaceAll(`./${name}`, `./${fileName}`);
         }
+        // What it needs is on its way while the page itself still comes.
+        const needed = start.imports.map(file => `import './${file}';`).join('');
         page.source = String(page.source)
-          .replace(/<script type="module" crossorigin src=".*?"><\/script>\s*/, '')
+          .replace(/<script type="module" crossorigin src=".*?"><\/script>/, `<script type="module">${needed}</script>`)
           .replace('</body>', () => `<script type="module" onerror="${AGAIN}">${code}</script></body>`);
         delete bundle[start.fileName];
       },
