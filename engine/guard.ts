@@ -22,3 +22,14 @@ export function guard<T>(work: () => T, where: string): T | undefined {
     return undefined;
   }
 }
+
+/** The same object for callers who must go on: an operation that throws has nothing to answer. */
+export function guarded<T extends object>(what: T, name: string): T {
+  const get = (_: object, key: string) => {
+    const does = what[key as keyof T];
+    return typeof does === 'function'
+      ? (...args: unknown[]) => guard(() => does.apply(what, args), `${name} ${key}`)
+      : does;
+  };
+  return new Proxy({}, { get }) as T;
+}

@@ -120,8 +120,7 @@ export class kwibo_vut_SceneManager extends Component {
   /** The game goes to the background. */
   private sync(): void {
     console.log('## 切到后台');
-    const { dataSync } = fw.cls;
-    if (fw.isNeedSyncLocal2Server && !dataSync.isDeleted) dataSync.dataSyncLocal2Server(false);
+    if (fw.isNeedSyncLocal2Server) fw.cls.dataSync.dataSyncLocal2Server(false);
   }
 
   /** The game may have lain there over midnight. */

@@ -21,6 +21,7 @@ import { cst } from '../script/config/wib_rek_const.ts';
 import { kwibo_vut_Common as shared } from '../script/kwibo_vut_Common.ts';
 import { quimbel_oppoInsertAds } from '../script/ui/around/quimbel_oppoInsertAds.ts';
 import { type Game, type Start, startGame, strict } from './support/game.ts';
+import { playAt } from './support/gameScene.ts';
 import { hostOf, rowOf, type Video } from './support/hosts.ts';
 import { cleared } from './support/record.ts';
 
@@ -357,18 +358,6 @@ describe('other ads', () => {
     expect(asked('createRewardedVideoAd')[0]).toEqual({ adUnitId: unit });
   });
 
-  test('a banner that refuses to go, because the player has closed it, does not hold up the scene', async () => {
-    await inside('WECHAT_GAME');
-    const hide = vi.fn(() => {
-      throw new Error('closed');
-    });
-    vi.stubGlobal('wx', { createBannerAd: () => ({ show: () => {}, hide }) });
-    fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
-    onFault(() => {});
-    fw.sdk.hideBannerAd();
-    expect(hide).toHaveBeenCalledOnce();
-  });
-
   test('under review OPPO shows no banner, also when the review is told as a text', async () => {
     await inside('OPPO_GAME');
     for (const isAuditing of [1, '1', '0', 0]) {
@@ -530,7 +519,8 @@ describe('other ads', () => {
     shared.lauchConfig.adsclose = 1;
     let fail = () => {};
     const show = () => new Promise((_, no) => (fail = () => no(new Error('no ad'))));
-    vi.stubGlobal('qq', { createBannerAd: () => ({ show }) });
+    vi.stubGlobal('qq', { createBannerAd: () => ({ show, hide: refuse }) });
+    onFault(() => {});
     for (const after of [0, 0.6, 5]) {
       fw.sdk.showBannerAd(cst.BannerADType.NORMAL, shared.sceneMgr.bannerNode);
       game.step(after);
@@ -788,9 +778,11 @@ describe('who the player is', () => {
   });
 
   test('who shares a phone with other players of the QTT apps keeps what is his own', async () => {
-    const copies: Record<string, string> = {
+    const copies: Record<string, string | undefined> = {
       Li: '',
       Zhao: '',
+      // The server says nothing of her record.
+      Sun: undefined,
       Wang: JSON.stringify({ clearLv: cleared(8), getQttCoin: 20 }),
     };
     settings.platform = 'H5_QTT';
@@ -811,9 +803,10 @@ describe('who the player is', () => {
     };
     expect(await play('Li')).toEqual([3, 500, 'quimbel_start']);
     expect(await play('Wang')).toEqual([9, 20, 'quimbel_start']);
+    expect(await play('Sun')).toEqual([1, 0, 'quimbel_start']);
     expect(await play('Zhao')).toEqual([1, 0, 'quimbel_start']);
     expect(await play('Li')).toEqual([3, 500, 'quimbel_start']);
-    expect(JSON.parse(copies.Wang).getQttCoin).toBe(20);
+    expect(JSON.parse(copies.Wang!).getQttCoin).toBe(20);
   });
 });
 
@@ -887,11 +880,12 @@ test.each([
   expect(answer.mock.calls).toEqual([[result]]);
 });
 
+const refuse = () => {
+  throw new Error('not here');
+};
+
 test('a host that throws where it has nothing to offer keeps nobody from playing', async () => {
   Object.assign(settings, { platform: 'ZJTD', adUnits: units });
-  const refuse = () => {
-    throw new Error('not here');
-  };
   const refused = { getSystemInfoSync: refuse, getGameRecorderManager: refuse, updateShareMenu: refuse };
   vi.stubGlobal('tt', Object.assign(hostOf('ZJTD', 'watched').tt as object, refused));
   onFault(() => {});
@@ -905,23 +899,39 @@ test('a host that throws where it has nothing to offer keeps nobody from playing
   expect([!!fw.cls.screenTap, shared.sceneMgr.node.passesTouches]).toEqual([true, true]);
 });
 
-test('two quick taps on a share are one share', async () => {
-  await inside('WECHAT_GAME');
-  const shareAppMessage = vi.fn();
-  vi.stubGlobal('wx', { shareAppMessage });
-  for (let i = 0; i < 2; i++) fw.cls.sov.share(() => {});
-  expect(shareAppMessage).toHaveBeenCalledOnce();
+test('a chest closes also where the host refuses to hide a banner that does not stand', async () => {
+  vi.stubGlobal('qttGame', { hideBanner: refuse });
+  settings.platform = 'H5_QTT';
+  const game = await playAt({ level: 10, record: { clearLv: cleared(9) }, before: () => onFault(() => {}) });
+  game.solve();
+  game.step(9);
+  game.tap('m_btnClose');
+  expect(game.shows('nextBtnNode')).toBe(true);
+});
+
+test.each([
+  ['lacks all that it should do', {}],
+  ['refuses to begin', { onStop: () => {}, start: refuse, stop: refuse }],
+])('a level ends also where the recorder of the host %s', async (_how, recorder) => {
+  vi.stubGlobal('tt', { getGameRecorderManager: () => recorder });
+  settings.platform = 'ZJTD';
+  const game = await playAt({ level: 3 });
+  game.solve();
+  expect([game.scene.successState, fw.cls.screenTap.checkReaward()]).toEqual([2, false]);
 });
 
 test('coming back from the page of a host that tells nothing is one share, however often it was asked for', async () => {
   await inside('WECHAT_GAME');
   const back: (() => void)[] = [];
-  vi.stubGlobal('wx', { shareAppMessage: () => {}, onShow: (came: () => void) => back.push(came) });
+  const shareAppMessage = vi.fn();
+  vi.stubGlobal('wx', { shareAppMessage, onShow: (came: () => void) => back.push(came) });
   const answer = vi.fn();
-  for (let i = 0; i < 2; i++) {
+  // A second tap that follows at once is not even heard.
+  for (const seconds of [0, 2, 2]) {
     fw.cls.sov.share(answer);
-    loop.step(2);
+    loop.step(seconds);
   }
+  expect(shareAppMessage).toHaveBeenCalledTimes(2);
   for (const came of back) came();
   // The next one takes nothing away from it.
   fw.cls.sov.share(() => {});

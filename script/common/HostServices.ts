@@ -113,7 +113,7 @@ export const hostServices = () => ({
     host()?.navigateToMiniProgram?.({ appId, path });
   },
 
-  /** Shares the game and always answers: 1 when it went out. In WeChat the callers share by themselves. */
+  /** Shares the game, and answers with 1 when it went out. In WeChat the callers share by themselves. */
   toQQPlayShare(done: (shared: 0 | 1) => void): void {
     if (fw.isWX) loop.after(0, () => done(0));
     else fw.sdk.share({ title: pick(words.shareTitles) }, shared => done(shared ? 1 : 0));

@@ -1,5 +1,5 @@
 /** The app around the game, where there is one: a mini-game host with its global object, or a native shell. */
-import { guard } from '../../engine/index.ts';
+import { guarded } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { hostRow } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_hosts.ts';
 
@@ -96,15 +96,10 @@ export interface MiniGameHost {
 }
 
 /** The global object of the host in which the game runs. What it refuses by throwing counts as not answered. */
-export function host<T = MiniGameHost>(): T | undefined {
+export function host<T extends object = MiniGameHost>(): T | undefined {
   const row = hostRow(fw.pf);
   const app = 'global' in row && (globalThis as Record<string, any>)[row.global];
-  if (!app) return undefined;
-  const get = (_: object, name: string) =>
-    typeof app[name] === 'function'
-      ? (...args: unknown[]) => guard(() => app[name](...args), `host ${name}`)
-      : app[name];
-  return new Proxy({}, { get }) as T;
+  return app ? guarded<T>(app, 'host') : undefined;
 }
 
 type Bridge = (owner: string, method: string, ...args: (string | number)[]) => unknown;

@@ -29,12 +29,15 @@ export class dataSyncCtrler {
   /** After the login the one that has come further holds, here and on the server. */
   dataSnyc(): void {
     this.isDeleted = true;
+    const { value: player } = fw.bb.sys_openId;
+    if (!player) return;
+    // Also where the server has no answer now, nobody plays on another one's record.
+    this.changePlayer(String(player));
     this.ask('record_get', {}, answer => {
       const copy = answer?.data.data;
       // An error is no new player: whatever the server keeps for him stays there.
       if (typeof copy !== 'string' || !/^(\{|$)/.test(copy)) return;
       this.isDeleted = false;
-      this.changePlayer(String(fw.bb.sys_openId.value));
       const theirs = parse(copy);
       if (theirs && progressOf(theirs) > progressOf(this.copy())) {
         this.takeOver(theirs);

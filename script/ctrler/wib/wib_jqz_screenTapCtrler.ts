@@ -18,16 +18,10 @@ export const DESCRIPTIONS = [
   '点击这里，进行脑力测试！',
 ];
 
-enum State {
-  START,
-  STOP,
-}
-
 export class screenTapCtrler {
   private readonly recorder = fw.hasScreenRecording ? host()?.getGameRecorderManager?.() : undefined;
-  private state = State.STOP;
-  /** The host still writes the file of a recording that has ended. */
-  private isWriting = false;
+  /** The host takes its time to write the file of a recording that has ended. */
+  private state: 'idle' | 'records' | 'writes' = 'idle';
   /** The next recording begins when the one before is written. */
   private isNext = false;
   /** The level is over, and its recording is the one to share. */
@@ -42,23 +36,35 @@ export class screenTapCtrler {
   private awaitsFile = false;
 
   constructor() {
-    this.recorder?.onStop(({ videoPath }) => {
-      // While the host wrote that of the level before, it took no other recording.
-      this.isNext ||= this.isLate && !this.isOver;
-      this.isLate = false;
-      this.ended(videoPath);
-    });
-    this.recorder?.onError?.(error => {
-      console.error('[screenTap]', error);
-      this.ended();
+    this.ask(recorder => {
+      recorder.onStop(({ videoPath }) => {
+        // While the host wrote that of the level before, it took no other recording.
+        this.isNext ||= this.isLate && !this.isOver;
+        this.isLate = false;
+        this.ended(videoPath);
+      });
+      recorder.onError?.(this.failed);
     });
   }
+
+  /** A recorder that refuses keeps no level from ending. */
+  private ask(what: (recorder: NonNullable<typeof this.recorder>) => void): void {
+    try {
+      if (this.recorder) what(this.recorder);
+    } catch (error) {
+      this.failed(error);
+    }
+  }
+
+  private readonly failed = (error: unknown): void => {
+    console.error('[screenTap]', error);
+    this.ended();
+  };
 
   /** Without a file there is nothing to share. */
   private ended(videoPath?: string): void {
     loop.cancel(this.patience);
-    this.state = State.STOP;
-    this.isWriting = false;
+    this.state = 'idle';
     // Of an attempt that was begun anew nobody wants to see the film.
     if (this.isNext) this.begin();
     else this.videoPath = videoPath;
@@ -71,36 +77,35 @@ export class screenTapCtrler {
     this.videoPath = undefined;
     this.isOver = false;
     this.isNext = true;
-    if (this.state === State.START) this.stopRecord();
-    else if (!this.isWriting) this.begin();
+    if (this.state === 'records') this.stopRecord();
+    else if (this.state === 'idle') this.begin();
   }
 
   private begin(): void {
     this.isNext = false;
-    this.state = State.START;
-    this.recorder?.start({ duration: LONGEST });
+    this.state = 'records';
+    this.ask(recorder => recorder.start({ duration: LONGEST }));
   }
 
   stop(): void {
     // Of a level that was solved so soon there is no film.
     this.isOver = !this.isNext;
     this.isNext = false;
-    if (this.state === State.START) this.stopRecord();
+    if (this.state === 'records') this.stopRecord();
   }
 
   private stopRecord(): void {
-    this.state = State.STOP;
-    this.isWriting = true;
+    this.state = 'writes';
     this.patience = loop.after(WRITING, () => {
       this.isLate = true;
       this.ended();
     });
-    this.recorder?.stop({});
+    this.ask(recorder => recorder.stop({}));
   }
 
   /** A recording can be shared for a reward. Its file may still be on its way. */
   checkReaward(): boolean {
-    return this.isOver && (this.isWriting || !!this.videoPath);
+    return this.isOver && (this.state === 'writes' || !!this.videoPath);
   }
 
   /** Answers with 1 when the share went out. A second tap before the host's page has come up asks for nothing. */

@@ -61,18 +61,13 @@ export class SOVCtrler {
     });
   }
 
-  /**
-   * A second tap before the host's page covers the button asks for nothing: the page would come twice, and pay twice.
-   * Where the page took longer, only the last share tells that it failed.
-   */
+  /** A second tap before the host's page covers the button asks for nothing: the page would come twice, and pay twice. */
   share(done: (error?: string) => void, shareType?: string): void {
-    const now = loop.time;
-    if (now - this.sharedAt < REST) return;
-    this.sharedAt = now;
+    if (loop.time - this.sharedAt < REST) return;
+    this.sharedAt = loop.time;
     this._sovHandler.cbShare(error => {
-      const isLast = this.sharedAt === now;
-      if (isLast) this.sharedAt = Number.NEGATIVE_INFINITY;
-      if (isLast || !error) done(error);
+      this.sharedAt = Number.NEGATIVE_INFINITY;
+      done(error);
     }, shareType);
   }
 

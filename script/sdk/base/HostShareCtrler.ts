@@ -1,4 +1,4 @@
-/** Shares a card through the host, or by what the phone has where the host shares nothing. Always answers, once. */
+/** Shares a card through the host, or by what the phone has where the host shares nothing. Answers once. */
 import { loop } from '../../../engine/index.ts';
 import type {
   IShareCtrler,
@@ -23,7 +23,8 @@ export default class HostShareCtrler extends PhoneShareCtrler implements IShareC
     let isAnswered = false;
     const answer = (shared: boolean, isGuess = false) => {
       app.offShow?.(returned);
-      if (!isAnswered) done(shared, isGuess);
+      // Where the host's page took long, only the last share tells that it failed.
+      if (!isAnswered && (shared || answer === this.last)) done(shared, isGuess);
       isAnswered = true;
     };
     this.last = answer;

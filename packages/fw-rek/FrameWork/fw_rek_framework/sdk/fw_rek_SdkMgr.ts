@@ -1,7 +1,7 @@
 /**
  * The one door to the host platform. Callers never ask which platform it is: what the host does not offer does nothing.
  */
-import { device, type Node, type Pose } from '../../../../../engine/index.ts';
+import { device, guarded, type Node, type Pose } from '../../../../../engine/index.ts';
 import { Util } from '../util/fw_rek_Util.ts';
 import {
   ChannelType,
@@ -49,7 +49,8 @@ export class SdkMgr {
     this.bannerShowTime = config.bannerShowTime;
     this.loginCtrler = config.loginCtrler;
     this.shareCtrler = config.shareCtrler;
-    this.adCtrler = config.adCtrler;
+    // Hosts may refuse, as when a banner is hidden that does not stand: what asked for it goes on.
+    this.adCtrler = config.adCtrler && guarded(config.adCtrler, 'ads');
     this.channelCtrler = config.channelCtrler;
     this.platfromCtrler = config.platformToolsCtrler;
   }
