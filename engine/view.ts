@@ -21,11 +21,10 @@ class View {
     return this.fit === 'width' ? DESIGN.width * this.ratio : DESIGN.height;
   }
 
-  /** Any phone or tablet shape fills the window; a wider window shows the design's own frame. */
+  /** The frame has another shape. The screen is higher than it where an app keeps the lower end. */
   resize(width: number, height: number, screenHeight = height): void {
-    const fills = screenHeight / width >= 4 / 3;
-    this.ratio = fills ? height / width : DESIGN.height / DESIGN.width;
-    this.screenRatio = fills ? screenHeight / width : this.ratio;
+    this.ratio = height / width;
+    this.screenRatio = screenHeight / width;
     this.events.emit('resize');
   }
 

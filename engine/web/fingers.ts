@@ -1,19 +1,28 @@
 /** Hands the browser's pointers to the game as fingers, inside the browser's own events. */
-import { touches } from '../index.ts';
+import { loop, touches } from '../index.ts';
 import { frame } from './frame.ts';
 import { leaveTyping } from './typing.ts';
 
 /** A resting finger trembles; it counts as moved once it is this far off, in CSS pixels. */
 const TREMBLE = 1.5;
 
+/** All that looks at fingers from time to time has looked once when a frame ends more than so many seconds later. */
+const LOOK = 0.051;
+/** By then there has mostly been such a frame. */
+const FRAMES = 0.07;
+
 interface Finger {
   touch: number;
+  /** When it came down, by the clock of the game. */
+  since: number;
   x: number;
   y: number;
   moved: boolean;
 }
 
 const fingers = new Map<number, Finger>();
+/** A tap on a trackpad is over within a frame: it rests until the game has seen it, or until the next one comes. */
+let click: Finger | undefined;
 
 /** A desk computer's extra fingers may claim a click before it becomes a touch. */
 type Claim = (event: PointerEvent) => boolean;
@@ -26,6 +35,7 @@ export function watchFingers(claims: Claim): void {
     const { clientX: x, clientY: y } = event;
     // As the player sees it: without the keyboard the page may lie elsewhere.
     const at = frame.place(x, y);
+    endClick();
     leaveTyping();
     if (claims(event)) return;
     lift(event, true);
@@ -33,7 +43,7 @@ export function watchFingers(claims: Claim): void {
     const touch = touches.start(at);
     // A finger that still rests there from before a change of scene has lost its number to this one.
     for (const [pointer, old] of fingers) if (old.touch === touch) fingers.delete(pointer);
-    fingers.set(event.pointerId, { touch, x, y, moved: false });
+    fingers.set(event.pointerId, { touch, since: loop.time, x, y, moved: false });
   });
   element.addEventListener('pointermove', event => {
     const finger = fingers.get(event.pointerId);
@@ -53,6 +63,8 @@ export function watchFingers(claims: Claim): void {
   });
   for (const kind of ['touchstart', 'touchmove', 'gesturestart', 'dragstart', 'selectstart', 'dblclick'])
     page.addEventListener(kind, stay, { passive: false });
+  // So do browsers tell of two fingers that spread on a trackpad. Other turns may scroll a page around the game.
+  page.addEventListener('wheel', event => event.ctrlKey && stay(event), { passive: false });
 }
 
 /** No scrolling, zooming, selecting or dragging of the page. */
@@ -67,7 +79,23 @@ function lift(event: PointerEvent, taken: boolean): void {
   if (!finger) return;
   fingers.delete(event.pointerId);
   if (taken) touches.cancel(finger.touch);
-  else touches.end(finger.touch, finger.moved ? frame.place(event.clientX, event.clientY) : undefined);
+  else if (event.pointerType === 'mouse' && !finger.moved) {
+    click = finger;
+    endSeen(finger);
+  } else touches.end(finger.touch, finger.moved ? frame.place(event.clientX, event.clientY) : undefined);
+}
+
+/** Safari copies and opens pages out of a timer that a tap has set, but not out of a frame. */
+function endSeen(finger: Finger): void {
+  if (click !== finger) return;
+  const age = loop.time - finger.since;
+  if (age > LOOK) endClick();
+  else setTimeout(endSeen, (FRAMES - age) * 1000, finger);
+}
+
+function endClick(): void {
+  if (click) touches.end(click.touch);
+  click = undefined;
 }
 
 function cancelAll(): void {

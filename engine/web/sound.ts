@@ -6,6 +6,10 @@ import { duringTaps } from './gesture.ts';
 const FOLDER = 'resources/kwibo_vut/audio/';
 /** An effect that would come later than this after its cause stays silent, in seconds. */
 const TOO_LATE = 0.4;
+/** The same effect again within so many seconds is not heard: at once they would only be louder, or hum. */
+const AGAIN = 0.04;
+/** Effects that are heard soon or in nearly every level. They are small, and ready before they are needed. */
+const OFTEN = ['clickstage', 'gift', 'click', 'error', 'right', 'pop', 'whoosh'];
 
 /** Seconds of silence that the encoder puts before every clip. */
 const LEAD = 0.025;
@@ -42,6 +46,8 @@ class BrowserSound implements Sound {
   private context?: AudioContext;
   private readonly clips = new Map<string, Promise<AudioBuffer | undefined>>();
   private readonly effects = new Map<number, Playing | undefined>();
+  /** When each effect was last asked for. */
+  private readonly asked = new Map<string, number>();
   private lastId = 0;
   private tune?: Tune;
   private tunePlays?: Playing & { since: number };
@@ -63,9 +69,17 @@ class BrowserSound implements Sound {
   }
 
   private open(): void {
-    if ('AudioContext' in globalThis) this.context ??= new AudioContext();
+    if ('AudioContext' in globalThis && !this.context) {
+      this.context = new AudioContext();
+      this.prepare();
+    }
     // The player may have left before there was any sound.
     if (document.hidden) this.context?.suspend().catch(() => {});
+  }
+
+  /** One after another, so that they keep nothing else waiting. */
+  private async prepare(): Promise<void> {
+    for (const clip of OFTEN) await this.load(`kwibo_vut_${clip}`);
   }
 
   private resume(): void {
@@ -80,9 +94,11 @@ class BrowserSound implements Sound {
     const { context } = this;
     if (!context || document.hidden) return id;
     const asked = performance.now();
+    if (!loops && asked - (this.asked.get(clip) ?? 0) < AGAIN * 1000) return id;
+    this.asked.set(clip, asked);
     this.effects.set(id, undefined);
     this.load(clip).then(buffer => {
-      const late = !loops && (context.state !== 'running' || performance.now() - asked > TOO_LATE * 1000);
+      const late = !loops && performance.now() - asked > TOO_LATE * 1000;
       if (!buffer || late || !this.effects.has(id)) {
         this.effects.delete(id);
         return;
@@ -92,6 +108,9 @@ class BrowserSound implements Sound {
       playing.source.onended = () => this.effects.delete(id);
       playing.source.start(0, LEAD);
       this.effects.set(id, playing);
+      // The first tap has only just woken the sound.
+      if (!loops && context.state !== 'running')
+        setTimeout(() => context.state === 'running' || this.stopEffect(id), TOO_LATE * 1000);
     });
     return id;
   }

@@ -21,8 +21,9 @@ export function allowTyping(): void {
   });
   field.addEventListener('input', () => tell());
   field.addEventListener('keydown', event => {
-    // Enter that only picks a Chinese word is not the end of the answer.
-    if (event.key === 'Enter' && !event.isComposing && !composing) leave();
+    // Enter that only picks a Chinese word is not the end of the answer. Safari tells of it once the word is there: then
+    // only its code is another one.
+    if (event.key === 'Enter' && event.keyCode !== 229 && !event.isComposing && !composing) leave();
   });
   field.addEventListener('blur', () => leave());
   EditBox.focus = enter;
