@@ -71,7 +71,7 @@ function defaults() {
     endAbove: (_height: number): void => {},
     /** Starts the whole program anew. */
     restart: (): void => {},
-    /** The same if there is a newer edition, which has taken away the files of this one. */
+    /** The same, if files are missing that nothing else can bring. */
     renew: (): void => {},
     random: Math.random as () => number,
     now: (): Date => new Date(),

@@ -1,11 +1,15 @@
 /** Runs one scene at a time, keeps a node that outlives them, and carries events between them. */
 import { EventBus } from './events.ts';
 import { alignNode, settle } from './layout.ts';
+import { loop } from './loop.ts';
 import { Node } from './node.ts';
 import { type Answer, resources } from './resources.ts';
 import { instantiate, type Template } from './template.ts';
 import { touches } from './touch.ts';
 import { view } from './view.ts';
+
+/** Seconds until a scene that did not load is asked for again. */
+const RETRY = 3;
 
 class Director {
   /** Everything on the screen hangs below it; its origin is the frame's lower left corner. */
@@ -40,6 +44,7 @@ class Director {
       if (error || !template) {
         console.error(`[director] scene "${name}" did not load`, error);
         done(error ?? new Error(name));
+        loop.after(RETRY, () => request === this.wanted && this.loadScene(name, done));
         return;
       }
       this.leaveScene();

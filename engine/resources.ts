@@ -9,12 +9,14 @@ type Source = (path: string, answer: Answer<unknown>) => void;
 
 class Resources {
   source: Source = (path, answer) => answer(new Error(`nothing serves ${path}`));
+  /** Draws anew what a thing shows, where that has been let go since it came. */
+  refresh: (path: string, ready: () => void) => void = (_path, ready) => ready();
   private readonly cache = new Map<string, unknown>();
   private readonly waiting = new Map<string, Answer<any>[]>();
 
   load<T>(path: string, answer: Answer<T>): void {
     if (this.cache.has(path)) {
-      loop.after(0, () => answer(null, this.cache.get(path) as T));
+      this.refresh(path, () => loop.after(0, () => answer(null, this.cache.get(path) as T)));
       return;
     }
     const others = this.waiting.get(path);
@@ -36,7 +38,8 @@ class Resources {
 
   /** Only warms the cache. */
   preload(path: string, answer: Answer<unknown> = () => {}): void {
-    this.load(path, answer);
+    if (this.cache.has(path)) loop.after(0, () => answer(null, this.cache.get(path)));
+    else this.load(path, answer);
   }
 
   /** What has been loaded already. */

@@ -4,14 +4,13 @@ import { fw } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framewo
 import { ProjectConst } from './config/wib_rek_projectConst.ts';
 import { kwibo_vut_Common } from './kwibo_vut_Common.ts';
 import { fetchHomeFigures } from './start/homeFigures.ts';
+import { openDictionary } from './ui/base/inLines.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
 import { reportToQtt } from './util/qtt.ts';
 
 /** Seconds that the picture stands before the next scene, and so many more at the very start. */
 const STAY = 0.2;
 const FIRST_STAY = 0.5;
-/** Seconds until a scene that did not load is asked for again. */
-const RETRY = 3;
 
 export class quimbel_splash extends Component {
   private static firstTimeLoadingEnd = true;
@@ -31,6 +30,9 @@ export class quimbel_splash extends Component {
   changeScene(): void {
     switch (kwibo_vut_Common.previousSceneIndex) {
       case 0:
+        // What would hold up the home scene is done while the picture stands.
+        fetchHomeFigures();
+        openDictionary();
         this.scheduleOnce(() => this.enterGame(), FIRST_STAY);
         break;
       case 1:
@@ -64,11 +66,7 @@ export class quimbel_splash extends Component {
   }
 
   private enter(scene: string, opened: () => void): void {
-    director.loadScene(scene, error => {
-      if (!error) return opened();
-      noNetwork();
-      this.scheduleOnce(() => this.changeScene(), RETRY);
-    });
+    director.loadScene(scene, error => (error ? noNetwork() : opened()));
   }
 
   private sentQttLoadEndEvent(): void {

@@ -36,7 +36,7 @@ import { host, type MiniGameHost } from './util/host.ts';
 
 const CLICK = 'kwibo_vut_click';
 const MUSIC = 'resources/kwibo_vut/audio/kwibo_vut_bgmusic.mp3';
-/** Seconds until what "start" leads to is fetched, and between two looks at the key count. */
+/** Seconds until the level that "start" leads to is fetched, and between two looks at the key count. */
 const PRELOAD = 1;
 const KEY_POLL = 2;
 /** Seconds after which the welcome counts as seen. */
@@ -107,6 +107,8 @@ export class quimbel_start extends Component {
   }
 
   override start(): void {
+    // Not before, or the home scene would wait for what its buttons lead to.
+    director.preloadScene('quimbel_game', () => director.preloadScene('quimbel_level'));
     this.scheduleOnce(() => this.preLoadLevel(), PRELOAD);
   }
 
@@ -172,8 +174,6 @@ export class quimbel_start extends Component {
 
   /** By the time the player has looked around, the level is there. */
   preLoadLevel(): void {
-    director.preloadScene('quimbel_game');
-    director.preloadScene('quimbel_level');
     const level = kwibo_vut_Common.checkLevelMap(1, fw.cls.lvIndex.nextRlsLv - 1);
     const say = (what: string) => console.log(`[quimbel_start][preLoadLevel]${what}`, level);
     if (!level) say('未找到关卡预制文件');

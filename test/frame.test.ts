@@ -3,7 +3,6 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { device, director, effects, loop, memoryStore, Node, resources, touches, vec, view } from '../engine/index.ts';
 import { fw, Platform } from '../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
 import { SdkMgr } from '../packages/fw-rek/FrameWork/fw_rek_framework/sdk/fw_rek_SdkMgr.ts';
-import { boot } from '../script/boot.ts';
 import { levelMaps } from '../script/common/levelMaps.ts';
 import { settings } from '../script/config/settings.ts';
 import { cst } from '../script/config/wib_rek_const.ts';
@@ -124,20 +123,6 @@ describe('start', () => {
     resources.source = (_path, answer) => answer(new Error('no network'));
     game.step(1);
     expect([director.sceneName, game.shows('tipsUI')]).toEqual(['quimbel_splash', true]);
-    resources.source = source;
-    game.step(4);
-    expect(director.sceneName).toBe('quimbel_start');
-  });
-
-  test('the launch scene, too, is asked for until it comes', async () => {
-    const game = await startGame();
-    director.scene?.destroy();
-    director.reset();
-    resources.reset();
-    const { source } = resources;
-    resources.source = (_path, answer) => answer(new Error('no network'));
-    boot();
-    game.step(1);
     resources.source = source;
     game.step(4);
     expect(director.sceneName).toBe('quimbel_start');

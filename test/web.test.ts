@@ -3,12 +3,12 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { describe, expect, test, vi } from 'vitest';
 import type { Pose } from '../engine/index.ts';
-import { mix } from '../engine/web/boxes.ts';
+import { boxes, mix } from '../engine/web/boxes.ts';
 import { Pace } from '../engine/web/clock.ts';
-import type { Painter, Sheet } from '../engine/web/painter.ts';
+import type { Cut, Painter, Sheet } from '../engine/web/painter.ts';
 import { pictures } from '../engine/web/pictures.ts';
 import { type Direction, poseSense, type Reading, skyOf } from '../engine/web/poses.ts';
-import { fetched, patiently, request } from '../engine/web/request.ts';
+import { fetched, imported, newPage, patiently, request } from '../engine/web/request.ts';
 import { Shared, sheets } from '../engine/web/sheets.ts';
 import { browserStore } from '../engine/web/store.ts';
 import { drawn } from '../engine/web/svg.ts';
@@ -218,6 +218,41 @@ test('what got lost on the way is asked for again, but not for ever', async () =
   await expect(patiently(lost(9), [0, 0])).rejects.toThrow('lost 3');
 });
 
+test('a page that a proxy keeps for longer than the host keeps its files is found under a new name', async () => {
+  vi.stubGlobal('location', { href: 'http://game/?dev=1' });
+  vi.stubGlobal('document', { title: 'Game', querySelector: () => ({ textContent: 'old start' }) });
+  const kept = (address: string) => address === location.href;
+  vi.stubGlobal('fetch', async (address: string) => {
+    return new Response(`<title>Game</title>${kept(address) ? 'old' : 'new'} start`);
+  });
+  try {
+    expect(await newPage()).toMatch(/^http:\/\/game\/\?dev=1&now=\d+$/);
+  } finally {
+    vi.unstubAllGlobals();
+  }
+});
+
+test('code that a browser never asks for again comes with a new page, once the host answers', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('location', { href: 'http://game/' });
+  vi.stubGlobal('document', { title: 'Game', querySelector: () => ({ textContent: 'start' }) });
+  const pages = ['please log in'];
+  vi.stubGlobal('fetch', async () => new Response(pages.shift() ?? '<title>Game</title>start'));
+  try {
+    const load = vi.fn(async () => ({}));
+    load.mockRejectedValue(new TypeError('lost'));
+    const code = expect(imported(load)).rejects.toThrow('lost');
+    await vi.runAllTimersAsync();
+    await code;
+    expect([await newPage(), await newPage()]).toEqual([undefined, 'http://game/']);
+    load.mockResolvedValue({});
+    expect(await newPage()).toBeUndefined();
+  } finally {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  }
+});
+
 test('a file that breaks off or falls silent is asked for again, and one that comes slowly is waited for', async () => {
   vi.useFakeTimers();
   let asked = 0;
@@ -253,20 +288,21 @@ test('a picture that gets lost is asked for until it is shown; one that does not
     const key = path.includes('fish') ? 'fish' : 'none';
     asked[key]++;
     if (key === 'none') return new Response('', { status: 404 });
-    if (asked.fish < 10) throw new TypeError('the network is gone');
+    if (asked.fish < 9) throw new TypeError('the network is gone');
+    if (asked.fish < 10) return new Response('', { status: 429 });
     return new Response('<svg width="10" height="10"></svg>');
   });
   vi.stubGlobal(
     'Image',
     class {
-      width = 10;
-      height = 10;
       onload = () => {};
       set src(_: string) {
         setTimeout(() => this.onload());
       }
     },
   );
+  const pen = { drawImage() {}, canvas: { width: 10, height: 10 } };
+  vi.stubGlobal('document', { createElement: () => ({ getContext: () => pen }) });
   const sheet = () => ({ put() {}, clear() {} }) as unknown as Sheet;
   sheets.painter = { sheet, canvas: { width: 100, height: 100 } } as unknown as Painter;
   const shown: string[] = [];
@@ -325,6 +361,18 @@ test('small pictures asked for at the same moment share an image; a broken one k
   } finally {
     vi.unstubAllGlobals();
   }
+});
+
+test('however small the game is drawn, nothing shines through a box: its soft edge is not stretched with its middle', () => {
+  const pen = new Proxy({}, { get: () => () => {}, set: () => true });
+  vi.stubGlobal('document', { createElement: () => ({ getContext: () => pen }) });
+  const add = vi.spyOn(sheets, 'add').mockReturnValue({} as Cut);
+  // The first dot is soft; from the middle of the second on nothing of it is mixed in.
+  for (const dots of [0.3, 0.42, 0.49, 1])
+    expect(boxes.take({ fill: '#ffffff', radius: 0 }, dots).border * dots).toBeGreaterThanOrEqual(1.5);
+  boxes.forget();
+  add.mockRestore();
+  vi.unstubAllGlobals();
 });
 
 test('a colour between two others is as clear as they are', () => {

@@ -68,8 +68,8 @@ export function scribble(
 }
 
 function draw({ fill, fill2, height = 0, radius, stroke }: BoxLook, dots: number): Box {
-  // Two more units inside the corner, so that what is stretched has the plain colour alone.
-  const border = Math.ceil(radius + (stroke?.width ?? 0)) + RIM + 2;
+  // Five more units inside the corner, so that what is stretched has the plain colour alone, in small windows as well.
+  const border = Math.ceil(radius + (stroke?.width ?? 0)) + RIM + 5;
   const middle = fill2 ? 64 : 2;
   const wide = 2 * border + 2;
   const high = 2 * border + middle;

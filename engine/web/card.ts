@@ -1,5 +1,4 @@
 /** Draws with the graphics card: everything that lies on a few sheets goes to it in one call. */
-import { copied } from './canvas.ts';
 import {
   type Clip,
   type Drawn,
@@ -21,8 +20,6 @@ const FLOATS = 16;
 const MIPMAPS = 3;
 /** Below this share of its area a picture is drawn from its mipmaps. */
 const SMALL = 0.52;
-/** Firefox gives the card SVG images whose colours are too dark wherever they are half clear. */
-const DARKENS = CSS.supports('-moz-appearance', 'none');
 
 /** One line of a shader for each sheet. */
 const eachSheet = (sheets: number, line: (i: number) => string) =>
@@ -121,10 +118,8 @@ class CardSheet implements Sheet {
 
   put(drawn: Drawn, x: number, y: number): void {
     const { gl } = this.card;
-    const source =
-      DARKENS && drawn instanceof HTMLImageElement ? copied(drawn, 0, 0, drawn.width, drawn.height) : drawn;
     this.card.hold(this);
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, source);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, drawn);
     this.puts++;
   }
 

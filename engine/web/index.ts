@@ -19,7 +19,7 @@ import { watchFingers } from './fingers.ts';
 import { frame } from './frame.ts';
 import { askForMotion, stopWatchingPose, watchPose } from './motion.ts';
 import type { Painter } from './painter.ts';
-import { isReplaced, patiently, request } from './request.ts';
+import { newPage, patiently, renewCode, request } from './request.ts';
 import { copy, openPage, share } from './sharing.ts';
 import { browserSound } from './sound.ts';
 import { type Modules, webSource } from './source.ts';
@@ -45,7 +45,7 @@ export async function openWeb(content: Content): Promise<void> {
   fillDevice();
   registerPieces(content.pieces);
   registerLooks(content.looks);
-  resources.source = webSource(content.modules, content.pieces);
+  Object.assign(resources, webSource(content.modules, content.pieces));
   frame.open();
   // The letters of the home scene are on their way before it asks for them.
   lettersReady('？');
@@ -124,11 +124,13 @@ function fillDevice(): void {
     openPage,
     endAbove: height => frame.endAbove(height),
     restart: () => location.reload(),
-    renew: () =>
-      void isReplaced().then(
-        yes => yes && location.reload(),
-        () => {},
-      ),
+    async renew() {
+      const page = await newPage().catch(() => undefined);
+      if (!page) return;
+      await renewCode();
+      if (page === location.href) location.reload();
+      else location.replace(page);
+    },
     isPhone,
     // Browsers give sensor readings to secure pages only.
     hasMotionSensors: isPhone && isSecureContext && 'DeviceMotionEvent' in globalThis,

@@ -1,6 +1,10 @@
 /** What draws the game, with a graphics card or without one, is given drawings on sheets and where they lie. */
 
-export type Drawn = ImageData | HTMLImageElement | HTMLCanvasElement;
+/**
+ * Never an image: graphics cards take SVG twice as fast from a canvas, and from an image Firefox gives them colours that are
+ * too dark wherever they are half clear.
+ */
+export type Drawn = ImageData | HTMLCanvasElement;
 
 /** Holds many drawings side by side, so that a whole screen is drawn at one go. All measures are in dots. */
 export interface Sheet {

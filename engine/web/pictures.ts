@@ -13,14 +13,16 @@ const ROOMY = 1.7;
 const ANEW = 3;
 /** The pictures of the home scene are kept beside them, until so many screens full have been drawn since. */
 const RETURN = 15;
+/** So are those that were drawn ahead, for a shorter time: what has just gone from the screen must not push them out. */
+const AHEAD = 4;
 /** Larger ones, as a share of the screen, would take too much room for that. */
-const LARGE = 0.1;
+const LARGE = 0.2;
 
 /** A picture to be drawn at one size. */
 export class Drawing {
   users = 0;
   lastUse = performance.now();
-  /** It waits for players who come back until so many dots have been drawn in all. */
+  /** It waits to be shown until so many dots have been drawn in all. */
   keptUntil = 0;
   private laid?: Cut;
 
@@ -112,7 +114,12 @@ class Pictures {
   release(drawing: Drawing, returns = false): void {
     drawing.users--;
     drawing.lastUse = performance.now();
-    if (returns && drawing.dots < LARGE * this.screen) drawing.keptUntil = this.dots + RETURN * this.screen;
+    if (returns) this.keep(drawing, RETURN);
+  }
+
+  private keep(drawing: Drawing, screens: number): void {
+    if (drawing.dots < LARGE * this.screen)
+      drawing.keptUntil = Math.max(drawing.keptUntil, this.dots + screens * this.screen);
   }
 
   /** Loads and draws a picture; answers false when it cannot be shown. */
@@ -124,7 +131,11 @@ class Pictures {
       return false;
     }
     const scale = limited(picture, want(picture.width, picture.height));
-    if (fitting(picture, scale, tiles)) return true;
+    const known = fitting(picture, scale, tiles);
+    if (known) {
+      this.keep(known, AHEAD);
+      return true;
+    }
     const near = picture.coming.find(c => c.tiles === tiles && c.scale >= scale && c.scale <= scale * ROOMY);
     return near?.made ?? this.draw(picture, scale, tiles);
   }
@@ -174,6 +185,7 @@ class Pictures {
         const drawing = new Drawing(draw, width * height, scale, tiles);
         picture.drawings.push(drawing);
         this.dots += drawing.dots;
+        this.keep(drawing, AHEAD);
         whenIdle(() => picture.drawings.includes(drawing) && drawing.cut);
         picture.drawings.sort((a, b) => a.scale - b.scale);
         this.tidy();

@@ -20,6 +20,9 @@ const ENOUGH = 15;
 /** What the host answers that it does not have; asking again would not help. */
 export class Missing extends Error {}
 
+/** What a host answers for a while to whom it has heard too often. */
+const BUSY = 429;
+
 /** Asks again and again for what may be lost on the way. */
 export async function patiently<T>(ask: () => Promise<T>, pauses = AGAIN): Promise<T> {
   const began = performance.now();
@@ -34,48 +37,79 @@ export async function patiently<T>(ask: () => Promise<T>, pauses = AGAIN): Promi
   return ask();
 }
 
+/** Code that got lost on the way. */
+const lost = new Set<() => Promise<unknown>>();
+
+export const imported = <T>(load: () => Promise<T>): Promise<T> =>
+  patiently(load).catch(error => {
+    // What is broken comes no better with a new page.
+    if (error instanceof TypeError) lost.add(load);
+    throw error;
+  });
+
 /** Brings a file of the game, whole. A slow network may take its time, as long as something comes. */
 export const fetched = (path: string): Promise<Blob> =>
   patiently(async () => {
-    const end = new AbortController();
-    let silence: ReturnType<typeof setTimeout> | undefined;
-    const listen = () => {
-      clearTimeout(silence);
-      silence = setTimeout(() => end.abort(), PATIENCE * 1000);
-    };
-    listen();
-    const answer = await fetch(path, { signal: end.signal });
+    const { signal, heard } = patience();
+    const answer = await fetch(path, { signal });
     if (!answer.ok) {
       const reason = `${path} answers with status ${answer.status}`;
-      throw answer.status < 500 ? new Missing(reason) : new Error(reason);
+      throw answer.status < 500 && answer.status !== BUSY ? new Missing(reason) : new Error(reason);
     }
-    const heard = new TransformStream({
+    const parts = new TransformStream({
       transform(part, file) {
-        listen();
+        heard();
         file.enqueue(part);
       },
     });
-    return new Response(answer.body!.pipeThrough(heard), answer).blob();
+    return new Response(answer.body!.pipeThrough(parts), answer).blob();
   });
 
 /** Fails while there is no way to the game's own host. */
-export const reachHost = (): Promise<unknown> =>
-  fetch(location.href, { method: 'HEAD', cache: 'no-store', signal: within(PATIENCE) });
+export const reachHost = (method = 'HEAD', address = location.href): Promise<Response> =>
+  fetch(address, { method, cache: 'no-store', signal: patience().signal });
 
-/** Whether the host has another edition of this page by now: the start of the game travels in it, and names its files. */
-export async function isReplaced(): Promise<boolean> {
-  const answer = await fetch(location.href, { cache: 'no-store', signal: within(PATIENCE) });
-  const page = await answer.text();
-  // A network that wants a login first answers with a page of its own.
-  const isGame = answer.ok && page.includes(`<title>${document.title}</title>`);
-  return isGame && !page.includes(document.querySelector('body script[type=module]')?.textContent ?? '');
+/**
+ * The address of the page, if only a new one brings what is missing: the host has another edition by now (the start of the
+ * game travels in the page, and names its files), or the browser, as Firefox does, never asks again for code that got lost.
+ */
+export async function newPage(): Promise<string | undefined> {
+  const { href } = location;
+  // A proxy may keep the page for longer than the host keeps its files, but not under a name that is new.
+  const unkept = new URL(href);
+  unkept.searchParams.set('now', String(Date.now()));
+  for (const address of [href, unkept.href]) {
+    const answer = await reachHost('GET', address);
+    const page = await answer.text();
+    // A network that wants a login first answers with a page of its own.
+    if (!answer.ok || !page.includes(`<title>${document.title}</title>`)) return undefined;
+    if (!page.includes(document.querySelector('body script[type=module]')?.textContent ?? '')) return address;
+  }
+  return Promise.all([...lost].map(load => load())).then(
+    () => undefined,
+    () => href,
+  );
 }
 
-/** Ends what takes longer than so many seconds. */
-function within(seconds: number): AbortSignal {
+/** Takes the place of code that the browser keeps although it once came wrong: a new page would only find it again. */
+export const renewCode = (): Promise<unknown> =>
+  Promise.allSettled(
+    performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('.js'))
+      .map(({ name }) => fetch(name, { cache: 'reload', signal: patience().signal }).then(file => file.blob())),
+  );
+
+/** The signal ends a request that has been silent for too long, and `heard` begins that time anew. */
+function patience() {
   const end = new AbortController();
-  setTimeout(() => end.abort(), seconds * 1000);
-  return end.signal;
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  const heard = () => {
+    clearTimeout(silence);
+    silence = setTimeout(() => end.abort(), PATIENCE * 1000);
+  };
+  heard();
+  return { signal: end.signal, heard };
 }
 
 /** Browsers refuse what would make more than 64 KiB on their way past the end of a page. In bytes. */
@@ -94,7 +128,7 @@ async function ask(url: string, method: 'GET' | 'POST', params: Record<string, s
   try {
     // What is told as the player leaves the page arrives all the same.
     const keepalive = !!body && past < PAST_END;
-    const response = await fetch(address, { method, body, keepalive, signal: within(PATIENCE) });
+    const response = await fetch(address, { method, body, keepalive, signal: patience().signal });
     return response.ok ? await response.json() : undefined;
   } finally {
     past -= size;

@@ -13,7 +13,7 @@ import {
 } from '../index.ts';
 import { frame } from './frame.ts';
 import { isAddress, pictures } from './pictures.ts';
-import { fetched, patiently } from './request.ts';
+import { fetched, imported } from './request.ts';
 import { lettersReady } from './texts.ts';
 import { type Pieces, wantsOf } from './wants.ts';
 
@@ -37,44 +37,45 @@ export interface Brought {
 /** Serves paths under the resources root. */
 export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
   const brought = new Map<string, Template>();
-  /** Those of them that wait until the one that brought them is complete. */
-  const waiting: string[] = [];
   let modules: Promise<Map<string, () => Promise<unknown>>> | undefined;
   /** Scenes on their way. */
   let scenes: Promise<unknown> = Promise.resolve();
   /** The same, until one of them has brought other templates. */
   let first = scenes;
+  /** Until the launch scene, which is asked for first, stands on the screen: nothing else is drawn before. */
+  let launch: Promise<void> | undefined;
+  /** Draws the pictures of each template that has come. */
+  const drawings = new Map<string, () => Promise<unknown>>();
 
   async function loadComponent(name: string): Promise<void> {
     if (componentClass(name)) return;
-    modules ??= patiently(loadModules).then(
+    modules ??= imported(loadModules).then(
       all => new Map(Object.entries(all).map(([file, load]) => [file.split('/').pop()!.replace('.ts', ''), load])),
     );
     modules.catch(() => {
       modules = undefined;
     });
     const load = (await modules).get(name);
-    if (load) registerComponents((await patiently(load)) as Record<string, unknown>);
+    if (load) registerComponents((await imported(load)) as Record<string, unknown>);
   }
 
   async function read(path: string): Promise<Template> {
     const known = brought.get(path);
     if (known) return known;
-    const file = await fetched(`resources/${path}.json${import.meta.env.EDITION ?? ''}`);
+    const file = await fetched(`${import.meta.env.TEMPLATES ?? 'resources/'}${path}.json`);
     const { brings, ...template }: Template & { brings?: Brought } = JSON.parse(await file.text());
     if (brings) {
       pictures.know(brings.pictures);
       Object.assign(pieces, brings.pieces);
       registerPieces(brings.pieces);
-      for (const [other, content] of Object.entries(brings.templates)) {
-        brought.set(other, content);
-        waiting.push(other);
-      }
+      for (const [other, content] of Object.entries(brings.templates)) brought.set(other, content);
     }
     return template;
   }
 
   async function load(path: string): Promise<Template> {
+    const before = launch;
+    launch ??= loadNeeded(path).catch(() => {});
     const isScene = path.includes('/scene/');
     const reading = isScene || brought.has(path) ? read(path) : first.then(() => read(path));
     if (isScene) {
@@ -85,27 +86,39 @@ export function webSource(loadModules: () => Promise<Modules>, pieces: Pieces) {
     // Levels share pictures with the scene in which they stand.
     if (path.includes('/level/')) await scenes;
     const wants = wantsOf({ ...template, play: undefined }, pieces);
-    const dots = frame.scale * frame.dots;
-    const shown = [...wants.pictures].map(([key, size]) =>
-      pictures.prepare(key, (width, height) => (size * dots) / Math.max(width, height)),
-    );
-    const tiles = [...wants.tiles].map(key => pictures.prepare(key, () => dots, true));
+    const draw = () => {
+      const dots = frame.scale * frame.dots;
+      const shown = [...wants.pictures].map(([key, size]) =>
+        pictures.prepare(key, (width, height) => (size * dots) / Math.max(width, height)),
+      );
+      const tiles = [...wants.tiles].map(key => pictures.prepare(key, () => dots, true));
+      return Promise.all([...shown, ...tiles]);
+    };
+    drawings.set(path, draw);
     const letters = lettersReady([...wants.letters].join(''));
-    await Promise.all([
-      ...[...wants.components].map(loadComponent),
-      ...(template.needs ?? []).map(loadNeeded),
+    const show = async () => {
+      await before;
       // What is late comes into the picture by itself.
-      Promise.race([Promise.all([...shown, ...tiles, letters]), seconds(PATIENCE)]),
-    ]);
-    for (const other of waiting.splice(0)) resources.preload(other);
+      await Promise.race([Promise.all([draw(), letters]), seconds(PATIENCE)]);
+    };
+    const code = [...wants.components].map(loadComponent);
+    const needed = (template.needs ?? []).map(loadNeeded);
+    await Promise.all([...code, ...needed, show()]);
     return template;
   }
 
-  return (path: string, answer: Answer<unknown>): void => {
-    (isAddress(path) ? loadPhoto(path) : load(path)).then(
-      thing => answer(null, thing),
-      error => answer(error instanceof Error ? error : new Error(String(error))),
-    );
+  return {
+    source(path: string, answer: Answer<unknown>): void {
+      (isAddress(path) ? loadPhoto(path) : load(path)).then(
+        thing => answer(null, thing),
+        error => answer(error instanceof Error ? error : new Error(String(error))),
+      );
+    },
+    refresh(path: string, ready: () => void): void {
+      const draw = drawings.get(path);
+      if (draw) Promise.race([draw(), seconds(PATIENCE)]).then(ready);
+      else ready();
+    },
   };
 }
 

@@ -57,7 +57,7 @@ function draw(row: Order[]): void {
     let x = 0;
     for (const { width, height, done } of row) {
       const left = x;
-      done(() => (row.length > 1 ? copied(image, left, 0, width, height) : image));
+      done(() => copied(image, left, 0, width, height));
       x += width;
     }
   };

@@ -25,16 +25,16 @@ function homeFigures(): string[] {
 }
 
 /** Goes on when all have answered, or after a moment; whoever is late comes into the picture by themselves. */
-export function fetchHomeFigures(done: () => void): void {
+export function fetchHomeFigures(done = () => {}): void {
   let isWaiting = true;
   const goOn = () => {
     if (isWaiting) done();
     isWaiting = false;
   };
-  const figures = new Set(homeFigures().filter(figure => !resources.peek(figurePath(figure))));
+  const figures = new Set(homeFigures());
   if (!figures.size) goOn();
   for (const figure of figures)
-    resources.preload(figurePath(figure), () => {
+    resources.load(figurePath(figure), () => {
       figures.delete(figure);
       if (!figures.size) goOn();
     });

@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { readdirSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { phone, startGame } from '../../tools/look/browser.ts';
 import { ARRIVAL, inPage, stands, tap, wait } from './finger.ts';
 
@@ -44,11 +44,42 @@ const dots = (page: Page) =>
 /** How many they are; an empty screen has a few. */
 const colours = async (page: Page) => new Set(await dots(page)).size;
 
+/** Pictures that are not there in the first frame that shows what an act brings. */
+async function missingAtFirst(page: Page, act: string, brought: string): Promise<string[]> {
+  await page.evaluate(`{
+    const { stage } = game;
+    const draw = stage.draw.bind(stage);
+    const before = game.director.scene;
+    window.missing = undefined;
+    ${act};
+    stage.draw = dt => {
+      draw(dt);
+      const brought = ${brought};
+      if (!brought) return;
+      delete stage.draw;
+      const seenBelow = twin => (twin.node.active && twin.node.opacity ? [twin, ...twin.kids.flatMap(seenBelow)] : []);
+      const looks = seenBelow(stage.twins.get(brought)).flatMap(twin => twin.looks);
+      missing = looks.filter(look => look.visual.pic && !look.drawing).map(look => look.visual.pic);
+    };
+  }`);
+  const missing = await page.waitForFunction<string[]>('window.missing');
+  await wait(page, 0.3);
+  return missing.jsonValue();
+}
+
 const checks: Record<string, () => Promise<void>> = {
   async 'no file has a name that some hosts leave out'() {
     const files = readdirSync('dist', { recursive: true, encoding: 'utf8' });
     equal(
       files.filter(file => /(^|[\\/])[._]/.test(file)),
+      [],
+    );
+  },
+
+  async 'templates of one edition never meet the code of another: each has a folder of its own'() {
+    const files = readdirSync('dist/resources', { recursive: true, encoding: 'utf8' });
+    equal(
+      files.filter(file => /^kwibo_vut.*\.json$/.test(file)),
       [],
     );
   },
@@ -76,7 +107,18 @@ const checks: Record<string, () => Promise<void>> = {
       lost.add(url);
       return route.abort();
     });
-    await page.goto(`${game.address}?dev`);
+    const address = `${game.address}?dev`;
+    // The page itself breaks off. When it would come anew, the network is still gone, then the host is broken: their own
+    // pages would stay in its place.
+    await page.route(address, route => route.fulfill({ status: 502, body: 'Bad Gateway' }), { times: 1 });
+    await page.route(address, route => route.abort('blockedbyclient'), { times: 1 });
+    const breakOff = async (route: Route) => {
+      const response = await route.fetch();
+      const whole = await response.text();
+      await route.fulfill({ response, body: whole.slice(0, whole.length / 2) });
+    };
+    await page.route(address, breakOff, { times: 1 });
+    await page.goto(address);
     await page.waitForFunction('window.game?.director.scene');
     await page.evaluate(inPage);
     await tap(page, 'm_imgEgg1');
@@ -84,6 +126,47 @@ const checks: Record<string, () => Promise<void>> = {
     await stands(page, 'kwibo_vut_level1');
     if (lost.size < 5) throw new Error(`only ${[...lost]} got lost`);
     await page.waitForFunction(`[...document.fonts].every(part => part.status !== 'error')`);
+  },
+
+  async 'code that once came wrong, and that the browser keeps, is brought anew'() {
+    // Some hosts give the start page in place of files that are not uploaded yet.
+    const wrong = new Set(['game', 'home']);
+    const server = createServer(async ({ url = '' }, reply) => {
+      const [, name] = /assets\/(game|home)/.exec(url) ?? [];
+      const answer = await fetch(new URL(wrong.delete(name) ? '/' : url, game.address));
+      const type = answer.headers.get('content-type') ?? '';
+      const headers = { 'content-type': type, 'cache-control': name ? 'max-age=9999' : 'no-cache' };
+      reply.writeHead(answer.status, headers).end(Buffer.from(await answer.arrayBuffer()));
+    });
+    await once(server.listen(0), 'listening');
+    const { page } = await game.open(undefined, phone(375, 667));
+    await page.goto(`http://localhost:${(server.address() as AddressInfo).port}/?dev`);
+    await page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
+    equal(wrong.size, 0);
+  },
+
+  async 'a page that was kept while the host took away its templates comes anew'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    const address = `${game.address}?dev`;
+    const keep = async (route: Route) => {
+      const response = await route.fetch();
+      const newer = await response.text();
+      await route.fulfill({ response, body: newer.replace(/resources\/\w{10}\//g, 'resources/gone/') });
+    };
+    await page.route(address, keep, { times: 1 });
+    await page.goto(address);
+    await page.waitForFunction('window.game?.director.scene');
+  },
+
+  async 'a page that a proxy keeps for longer than the host keeps its code is passed by'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    const address = `${game.address}?dev`;
+    await page.route(address, async route => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replaceAll('./assets/game', './gone/game') });
+    });
+    await page.goto(address);
+    await page.waitForFunction('window.game?.director.scene');
   },
 
   async 'whoever plays on while a newer edition takes the place of the game gets that one, and then the level'() {
@@ -155,6 +238,29 @@ const checks: Record<string, () => Promise<void>> = {
     await Promise.all([told('sound running'), page.touchscreen.tap(20, 600)]);
     const again = 'fw.cls.audio.set_music_mute(1); fw.cls.audio.set_music_mute(0)';
     await Promise.all([told('music running'), page.evaluate(again)]);
+  },
+
+  async 'on a slow network, too, clips are there for the first tap; twice at once they are heard once'() {
+    const { page } = await game.open(undefined, phone(375, 667));
+    await page.route(/effect/, async route => {
+      await wait(page, 0.5);
+      await route.continue();
+    });
+    await page.addInitScript(`{
+      window.heard = 0;
+      const { start } = AudioBufferSourceNode.prototype;
+      AudioBufferSourceNode.prototype.start = function (...at) {
+        if (!this.loop) heard++;
+        return start.apply(this, at);
+      };
+    }`);
+    await page.goto(`${game.address}?dev`);
+    await page.waitForResponse(/vut_right/);
+    await wait(page, 1);
+    const right = `game.device.sound.effect('kwibo_vut_right', false)`;
+    await page.evaluate(`${right}; ${right}`);
+    await wait(page, 0.3);
+    equal(await page.evaluate('heard'), 1);
   },
 
   async 'sound that the phone itself has stopped comes back with the next tap'() {
@@ -280,32 +386,25 @@ const checks: Record<string, () => Promise<void>> = {
 
   async 'whoever comes back to the home scene finds it whole at first sight'() {
     const { page } = await open();
-    const enter = async (scene: string, level = '') => {
-      await page.evaluate(`{
-        const { director, stage } = game;
-        ${level && `fw.cls.lvIndex.jumpToLv(${level});`}
-        director.loadScene('${scene}');
-        const draw = stage.draw.bind(stage);
-        const old = director.scene;
-        window.missing = undefined;
-        stage.draw = dt => {
-          draw(dt);
-          if (director.scene === old) return;
-          delete stage.draw;
-          const seenBelow = twin => (twin.node.active && twin.node.opacity ? [twin, ...twin.kids.flatMap(seenBelow)] : []);
-          const looks = seenBelow(stage.world).flatMap(twin => twin.looks);
-          missing = looks.filter(look => look.visual.pic && !look.drawing).map(look => look.visual.pic);
-        };
-      }`);
-      const missing = await page.waitForFunction('window.missing');
-      await wait(page, 0.3);
-      return missing.jsonValue();
-    };
+    const enter = (scene: string, level = '') =>
+      missingAtFirst(
+        page,
+        `${level && `fw.cls.lvIndex.jumpToLv(${level});`} game.director.loadScene('${scene}')`,
+        'game.director.scene !== before && game.director.scene',
+      );
     await page.evaluate('fw.lsd.firstTimeToPlay.value = false');
     await enter('quimbel_game', '1');
     await enter('quimbel_start');
     for (let level = 30; level < 40; level++) await enter('quimbel_game', `${level}`);
     equal(await enter('quimbel_start'), []);
+  },
+
+  async 'so does whoever starts the first level of the day'() {
+    const { page } = await open();
+    await stands(page, 'm_imgEgg1');
+    // By then much has been drawn ahead, and some of it let go again.
+    await wait(page, 5);
+    equal(await missingAtFirst(page, 'toJump(1)', 'level()'), []);
   },
 
   async 'typing Chinese tells only whole words, and the text is there when the finger leaves'() {
@@ -323,6 +422,10 @@ const checks: Record<string, () => Promise<void>> = {
     for (const text of ['p', "ping'guo"])
       await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
     await keyboard.send('Input.insertText', { text: '苹果' });
+    // So does Safari tell of the key that has picked the word.
+    await page.evaluate(
+      `document.activeElement.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229 }))`,
+    );
     await keyboard.send('Input.insertText', { text: '真好吃' });
     await page.touchscreen.tap(20, 600);
     equal(await page.evaluate('[...told, box.isFocused]'), ['苹果', '苹果真好', false]);
@@ -441,6 +544,31 @@ const checks: Record<string, () => Promise<void>> = {
     await frame.locator('.open canvas').click();
     await page.keyboard.down('1');
     await frame.locator('.note').waitFor();
+  },
+
+  async 'a tap on a trackpad is over within a frame, and seen all the same; quick ones are all heard'() {
+    const { page } = await game.open('?dev', { viewport: { width: 1200, height: 800 } });
+    await page.waitForFunction(`window.game?.director.sceneName === 'quimbel_start'`);
+    await page.evaluate(`{
+      ${inPage + putting}
+      put({ nodes: [{ name: 'pad', size: 300, tap: true }] });
+      window.taps = 0;
+      window.isSeen = false;
+      seen('pad').on('touch-end', () => taps++);
+      game.loop.every(0.05, () => { isSeen ||= game.touches.hold(seen('pad')); });
+    }`);
+    for (let i = 0; i < 3; i++) await page.mouse.click(600, 400);
+    await page.waitForFunction('taps === 3');
+    equal(await page.evaluate('isSeen'), true);
+  },
+
+  async 'two fingers that spread on a trackpad do not magnify the page'() {
+    const { page } = await game.open('?dev', { viewport: { width: 1200, height: 800 } });
+    await page.waitForFunction('window.game?.director.scene');
+    const screen = await page.context().newCDPSession(page);
+    const spread = { x: 600, y: 400, scaleFactor: 2, gestureSourceType: 'mouse' } as const;
+    await screen.send('Input.synthesizePinchGesture', spread);
+    equal(await page.evaluate('visualViewport.scale'), 1);
   },
 
   async 'a window that is taken to a finer screen is drawn as finely'() {

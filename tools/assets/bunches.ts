@@ -107,8 +107,35 @@ export const neededLater = (name: string) => (id: string, graph: Rolldown.Chunki
   return null;
 };
 
-/** Where a file got lost that the start itself needs, nothing runs yet that could ask for it again. */
-const AGAIN = 'setTimeout(() => location.reload(), 2000)';
+/**
+ * Where the page broke off or fell silent, or a file got lost that the start itself needs, nothing runs yet that could ask for
+ * it again. The page comes anew once the host gives all of them, and not what the browser has kept: before that a page of the
+ * browser's, of a broken host or of a login would stay in its place. Old browsers are told so instead.
+ */
+const again = (files: string[]) => `
+      const pause = seconds => new Promise(done => setTimeout(done, seconds * 1000));
+      const ask = file => {
+        const end = new AbortController();
+        pause(20).then(() => end.abort());
+        const answer = fetch(file, { cache: 'reload', signal: end.signal });
+        return answer.then(answer => answer.text()).catch(() => pause(2).then(() => (window.hasBegun ? '' : ask(file))));
+      };
+      const again = async () => {
+        if (window.hasBegun) return;
+        await pause(2);
+        // One after another: the page may only be slow, and still on its way.
+        for (const file of ${JSON.stringify(files)}) await ask(file);
+        const address = new URL(location);
+        // A proxy may keep the page for longer than the host keeps its files, but not under a name that is new.
+        const isKept = performance.getEntriesByType('navigation')[0]?.type === 'reload';
+        if (isKept) address.searchParams.set('now', Date.now());
+        const page = await ask(address);
+        if (!page.includes('<title>' + document.title) || window.hasBegun) again();
+        else if (isKept) location.replace(address);
+        else location.reload();
+      };
+      if ([].findLast) Promise.race([pause(60), new Promise(done => addEventListener('load', done))]).then(again);
+    `;
 
 /** Puts the start into the page: it comes while the network still waits for the first file. */
 export function startInPage(): Plugin {
@@ -133,8 +160,11 @@ export function startInPage(): Plugin {
         // What it needs is on its way while the page itself still comes.
         const needed = start.imports.map(file => `import './${file}';`).join('');
         page.source = String(page.source)
-          .replace(/<script type="module" crossorigin src=".*?"><\/script>/, `<script type="module">${needed}</script>`)
-          .replace('</body>', () => `<script type="module" onerror="${AGAIN}">${code}</script></body>`);
+          .replace(
+            /<script type="module" crossorigin src=".*?"><\/script>/,
+            `<script>{${again(start.imports)}}</script><script type="module">${needed}</script>`,
+          )
+          .replace('</body>', () => `<script type="module">window.hasBegun = true;${code}</script></body>`);
         delete bundle[start.fileName];
       },
     },

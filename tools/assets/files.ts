@@ -34,9 +34,8 @@ export function withPieces(root: string, files: string[]): Map<string, string> {
 
 /** What a JSON file holds; one that is broken is told by its name and line. */
 export function readJson(file: string): any {
-  let text = '';
+  const text = readFileSync(file, 'utf8');
   try {
-    text = readFileSync(file, 'utf8');
     return JSON.parse(text);
   } catch (error) {
     const reason = (error as Error).message

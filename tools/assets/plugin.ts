@@ -11,21 +11,22 @@ import { lightSvg, missingPictures, pictureExists, pictureSvg, unknownPicture, u
 import { audioFolder, makeSounds } from './sounds.ts';
 
 const licences = 'resources/LICENSES';
-const firstScene = 'resources/kwibo_vut/prefab/scene/quimbel_splash.json';
+const firstScene = 'kwibo_vut/prefab/scene/quimbel_splash.json';
 
 /** Path at which the page finds a picture: `noto:red-apple` lies at `pic/noto/red-apple.svg`. */
 const picturePath = (key: string) => `pic/${key.replace(':', '/')}.svg`;
 
-/** Changes with the templates and drawings. */
-function edition(): string {
+/** The folder of the built templates. It changes with all that they bring; some hosts ignore what follows a `?`. */
+function templateFolder(packs: Map<string, string>): string {
   const hash = createHash('sha256');
-  for (const ending of ['.json', '.svg'])
-    for (const file of filesBelow(projectRoot, 'resources', ending)) hash.update(readFileSync(join(projectRoot, file)));
-  return `?${hash.digest('hex').slice(0, 10)}`;
+  for (const pack of packs.values()) hash.update(pack);
+  return `resources/${hash.digest('hex').slice(0, 10)}/`;
 }
 
 export function gameAssets(): Plugin[] {
   let root = projectRoot;
+  let packs: Map<string, string>;
+  let templates: string;
   let font: FontFiles;
   let sounds: ReturnType<typeof makeSounds>;
   return [
@@ -76,20 +77,21 @@ export function gameAssets(): Plugin[] {
     {
       name: 'game-assets-build',
       apply: 'build',
-      // Tells the code that templates come with all that they use, and under which address: none that was kept from an
-      // earlier edition may meet the code of this one.
-      config: () => ({
-        define: { 'import.meta.env.PACKED': 'true', 'import.meta.env.EDITION': JSON.stringify(edition()) },
-      }),
+      // Tells the code that templates come with all that they use, and where: none of another edition may meet this one.
+      config() {
+        const missing = missingPictures(projectRoot);
+        if (missing.length) throw new Error(missing.join('\n'));
+        packs = packTemplates(projectRoot);
+        templates = templateFolder(packs);
+        return { define: { 'import.meta.env.PACKED': 'true', 'import.meta.env.TEMPLATES': JSON.stringify(templates) } };
+      },
       async buildStart() {
-        const missing = missingPictures(root);
-        if (missing.length) this.error(missing.join('\n'));
         sounds = makeSounds();
         font = await buildFont(root);
       },
       transformIndexHtml: () => [
         // On its way before any code has run.
-        { tag: 'link', attrs: { rel: 'preload', as: 'fetch', href: `./${firstScene}${edition()}`, crossorigin: true } },
+        { tag: 'link', attrs: { rel: 'preload', as: 'fetch', href: `./${templates}${firstScene}`, crossorigin: true } },
         // Below what is asked for at once.
         { tag: 'style', children: font.css, injectTo: 'body' },
       ],
@@ -98,7 +100,7 @@ export function gameAssets(): Plugin[] {
           this.emitFile({ type: 'asset', fileName, source });
         for (const key of usedPictures(root).keys()) emit(picturePath(key), lightSvg(key));
         for (const [path, slice] of font.files) emit(path, slice);
-        for (const [file, pack] of packTemplates(root)) emit(file, pack);
+        for (const [file, pack] of packs) emit(file.replace('resources/', templates), pack);
         for (const [path, sound] of sounds) emit(`${audioFolder}/${path}`, await sound);
         for (const file of filesBelow(projectRoot, licences, '.txt'))
           emit(file.replace(licences, 'licenses'), readFileSync(join(projectRoot, file)));

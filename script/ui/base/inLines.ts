@@ -10,12 +10,17 @@ const NUMBER = /^[\d一二两三四五六七八九十百千万半几每]+$/;
 /** What a line costs, a break without a pause, a line with nothing in it, a break after a number and beside a mark. */
 const COST = { line: 1, noPause: 0.4, empty: 1, number: 2, mark: 5 };
 
-/** Older browsers do not know words. */
-const segmenter = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' });
-const wordsOf = (text: string): string[] =>
-  segmenter ? Array.from(segmenter.segment(text), word => word.segment) : [...text];
-// The dictionary is opened while nobody waits for a text.
-wordsOf('早');
+let segmenter: Intl.Segmenter | undefined;
+
+function wordsOf(text: string): string[] {
+  // Older browsers do not know words.
+  if (!Intl.Segmenter) return [...text];
+  segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' });
+  return Array.from(segmenter.segment(text), word => word.segment);
+}
+
+/** Takes a while, the first time that words are looked up. */
+export const openDictionary = (): void => void wordsOf('早');
 
 /** The width is counted in font sizes. Breaks that the text has already stay. */
 export const inLines = (text: string, width: number): string =>
