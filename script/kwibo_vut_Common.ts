@@ -318,7 +318,7 @@ class Shared {
   checkIfCanSignIn(): boolean {
     startDay();
     const claimed = Object.values(fw.lsd.signInState.value).filter(state => state === 1).length;
-    if (claimed < 5) console.log('有签到，接着判断当天日期');
+    if (claimed < 5 && !fw.bb.canSignIn.value) console.log('有签到，接着判断当天日期');
     fw.bb.canSignIn.value = claimed < 5 && (claimed === 0 || fw.Util.loginInterval());
     return fw.bb.canSignIn.value;
   }

@@ -34,6 +34,7 @@ import { cst } from './config/wib_rek_const.ts';
 import { playClip } from './ctrler/wib/wib_jqz_audioCtrler.ts';
 import {
   celebrate,
+  celebrated,
   celebrations,
   checkShowTreasureOrVideoShare,
   findEgg,
@@ -44,7 +45,7 @@ import {
 import { GameHelp } from './game/GameHelp.ts';
 import { type GameScene, kwibo_vut_Common, leadTo, TALL } from './kwibo_vut_Common.ts';
 import { QUESTION } from './ui/around/choosePanel.ts';
-import { kwibo_vut_figure } from './ui/base/kwibo_vut_figure.ts';
+import { figurePath, kwibo_vut_figure } from './ui/base/kwibo_vut_figure.ts';
 import { noNetwork } from './ui/base/openPanel.ts';
 import { type PanelName, panel } from './ui/base/panels.ts';
 import { type Opening, type PanelOf, ScenePanels } from './ui/base/ScenePanels.ts';
@@ -114,8 +115,8 @@ export class quimbel_game extends Component implements GameScene {
   /** The latest request for a level; answers to earlier ones come too late. */
   private request = 0;
   private readonly panels = new ScenePanels();
-  /** How many panels are on their way. */
-  private coming = 0;
+  /** Panels on their way. */
+  private readonly coming = new Set<unknown>();
 
   get help(): GameHelp {
     return this.node.get(GameHelp)!;
@@ -273,7 +274,8 @@ export class quimbel_game extends Component implements GameScene {
       ...[...celebrations, skipPrefab, tipsGuidPrefab, shopPrefab, this.titlesPrefab],
       ...[this.easterEggGetPrefab, this.easterEggHintPrefab, panel('kwibo_vut_signInPanel'), panel('easterEggUINode')],
     ];
-    for (const path of [QUESTION, ...panels.map(({ path }) => path)]) resources.preload(path);
+    const figures = celebrated(this).map(figurePath);
+    for (const path of [QUESTION, ...panels.map(({ path }) => path), ...figures]) resources.preload(path);
   };
 
   /** Idle: a student who joins for a video. There are none in this edition (`videoStudents`). */
@@ -350,16 +352,13 @@ export class quimbel_game extends Component implements GameScene {
       show();
       return;
     }
-    let isAwaited = true;
     const end = (then: () => void) => {
-      if (!isAwaited || this.isGone) return;
-      isAwaited = false;
-      this.coming--;
-      this.shield.active = this.coming > 0;
+      if (!this.coming.delete(end) || this.isGone) return;
+      this.shield.active = this.coming.size > 0;
       then();
     };
     const missing = () => end(opening.failed ?? noNetwork);
-    this.coming++;
+    this.coming.add(end);
     this.shield.active = true;
     resources.load(name.path, error => (error ? missing() : end(show)));
     this.scheduleOnce(missing, PATIENCE);

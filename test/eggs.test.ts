@@ -171,7 +171,7 @@ describe('the wall', () => {
     expect(game.shows('m_lbOperation')).toBe(true);
   });
 
-  test('a film that outlasts the panel has paid for the next hint', async () => {
+  test('a film that outlasts the panel brings it back with the hint, and pays for no other', async () => {
     const game = await wall({ 1: [1, 1], 2: [1, 1] });
     const hint = shown().findIndex(s => /^egg.*彩蛋解锁/.test(s));
     const video = vi.spyOn(shared, 'QQPlayLookVideo').mockImplementation(() => {});
@@ -180,10 +180,9 @@ describe('the wall', () => {
     touch(game, find('easterEggHintNode')!.need('m_btnClose'));
     video.mock.lastCall![1]!(1);
     game.step(0.5);
-    for (const isTold of [true, false]) {
-      tapPlace(game, hint);
-      expect(game.shows('m_lbOperation')).toBe(isTold);
-      touch(game, find('easterEggHintNode')!.need('m_btnClose'));
-    }
+    expect(game.shows('m_lbOperation')).toBe(true);
+    touch(game, find('easterEggHintNode')!.need('m_btnClose'));
+    tapPlace(game, hint);
+    expect(game.shows('m_lbOperation')).toBe(false);
   });
 });

@@ -85,6 +85,16 @@ test.each<[string, At, string[]]>([
   expect(told).toEqual(expected);
 });
 
+test.each([
+  [3, 'title2'],
+  [8, 'room2'],
+  [13, 'student7'],
+])('what level %i brings has arrived before it is celebrated', async (level, figure) => {
+  const game = await playAt({ level });
+  game.step(1.5);
+  expect(resources.peek(`kwibo_vut/prefab/figure/${figure}`)).toBeTruthy();
+});
+
 test('rooms and students wait in any case, and a mode that opens later is open from its announcement on', async () => {
   await solveAt({ level: 8, config: { isGrowthLine: 0 } });
   expect(fw.lsd.growthLineRoomWaitingForGetArr.value).toEqual([8]);

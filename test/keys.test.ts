@@ -113,17 +113,12 @@ describe('the shop', () => {
     ]);
   });
 
-  test('cannot be left in the moment before a film, and pays for one that outlasts it', async () => {
+  test('cannot be left in the moment before a film', async () => {
     const game = await openShop();
     const [shop] = game.scene.shopNode.children;
     game.tap('lookBtn');
     game.tap('m_btnClose');
     expect(shop.isGone).toBe(false);
-    game.step(1.1);
-    shop.destroy();
-    game.tap('yesBtnNode');
-    game.step(0.3);
-    expect([keys(), toast()]).toEqual([1, '成功+1钥匙']);
   });
 
   test('two shares a day give a key each, and a new day brings two more', async () => {

@@ -1,6 +1,7 @@
 /** What follows a solved level: at most one panel comes first, and every way leads to the level-cleared panel. */
 import { device } from '../../engine/index.ts';
 import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Framework.ts';
+import type { Student } from '../common/growthStudents.ts';
 import { chestsOf } from '../common/levelMaps.ts';
 import { themeModes, themes } from '../common/themeModes.ts';
 import { cst } from '../config/wib_rek_const.ts';
@@ -8,6 +9,7 @@ import { kwibo_vut_Common } from '../kwibo_vut_Common.ts';
 import type { quimbel_game } from '../quimbel_game.ts';
 import { panel } from '../ui/base/panels.ts';
 import { isOn } from '../ui/base/shown.ts';
+import { lookOf } from '../ui/base/students.ts';
 
 /** The mode whose recordings can be shared after every level, in place of the chest. */
 const SHARED_MODE = 2;
@@ -86,15 +88,32 @@ function showRoomLevel(game: quimbel_game): void {
   game.open(NEW_HOUSE, game.node, { opened: panel => panel.initData(house, true), failed: leftOut(game) });
 }
 
-/** With the flag the level-cleared panel follows. In the holidays a level may bring one student, and another for a video. */
-export function showStudent(game: quimbel_game, flag: boolean, byVideo = false): void {
-  const { level, mode } = game;
-  if (mode !== 0 && mode !== HOLIDAY_MODE) return;
+/** In the holidays a level may bring one student, and another for a video. */
+function studentOf({ level, mode }: quimbel_game, byVideo = false): Student | undefined {
   const { growthLineCommon: growth } = kwibo_vut_Common;
-  const ofHoliday = byVideo
+  if (mode === 0) return growth.getStudentInfoByLevel(level);
+  if (mode !== HOLIDAY_MODE) return undefined;
+  return byVideo
     ? growth.getNationalDayVideoStudentInfoByLevel(level)
     : growth.getNationalDayLevleStudentInfoByLevel(level);
-  const student = mode === 0 ? growth.getStudentInfoByLevel(level) : ofHoliday;
+}
+
+/** The figures that the level's celebrations will show. */
+export function celebrated(game: quimbel_game): string[] {
+  const { growthLineLv: titles, growthLineRoomLv: houses } = kwibo_vut_Common.growthLineCommon;
+  const { level, mode } = game;
+  const student = studentOf(game);
+  const figures = student ? [lookOf(student)] : [];
+  if (mode === 0 && titles.includes(level)) figures.push(`title${titles.indexOf(level) + 1}`);
+  if (mode === 0 && houses.includes(level)) figures.push(`room${houses.indexOf(level) + 1}`);
+  return figures;
+}
+
+/** With the flag the level-cleared panel follows. */
+export function showStudent(game: quimbel_game, flag: boolean, byVideo = false): void {
+  const { mode } = game;
+  if (mode !== 0 && mode !== HOLIDAY_MODE) return;
+  const student = studentOf(game, byVideo);
   game.open(NEW_STUDENT, game.node, {
     opened: panel => {
       if (!student) return;

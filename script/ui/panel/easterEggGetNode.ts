@@ -1,10 +1,11 @@
 /** An easter egg has been found: it bursts and shows who was inside. A video lets them come to the classroom. */
-import { director, node, part, type TouchEvent } from '../../../engine/index.ts';
+import { director, node, part, resources, type TouchEvent } from '../../../engine/index.ts';
 import { pulse } from '../../anime/wib_rek_AnimeLib.ts';
 import type { Egg } from '../../common/growthEggs.ts';
 import { kwibo_vut_Common } from '../../kwibo_vut_Common.ts';
+import { figurePath } from '../base/kwibo_vut_figure.ts';
 import { StudentCard } from '../base/StudentCard.ts';
-import { brokenOff, press, watchFor } from '../base/students.ts';
+import { brokenOff, lookOf, press, watchFor } from '../base/students.ts';
 import { easterEggGetAnimationNode } from '../item/easterEggGetAnimationNode.ts';
 
 export class easterEggGetNode extends StudentCard {
@@ -30,10 +31,18 @@ export class easterEggGetNode extends StudentCard {
   initData(eggId: string, closeCallback?: (() => void) | null): void {
     this.eggId = eggId;
     this.closeCallback = closeCallback;
+    // The guest arrives while the egg still wobbles.
+    const { student } = this;
+    if (student) resources.preload(figurePath(lookOf(student)));
   }
 
   private get egg() {
     return kwibo_vut_Common.growthLineCommon.easterEggList[this.eggId];
+  }
+
+  private get student() {
+    const { egg } = this;
+    return egg && kwibo_vut_Common.growthLineCommon.getStudentInfoByStudentId(egg.studentId);
   }
 
   private showGetNode(): void {
@@ -41,7 +50,7 @@ export class easterEggGetNode extends StudentCard {
     this.m_getNode.active = true;
     this.offerClose();
     this.celebrate();
-    const student = this.egg && kwibo_vut_Common.growthLineCommon.getStudentInfoByStudentId(this.egg.studentId);
+    const { student } = this;
     if (student) this.present(student);
   }
 

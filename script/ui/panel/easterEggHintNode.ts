@@ -13,8 +13,6 @@ export class easterEggHintNode extends GamePanel {
   m_btnVideo = node();
   m_showHintNode = node();
   m_lbOperation = label();
-  /** The film was watched. If the panel has been closed meanwhile, the hint waits until it opens again. */
-  private isPaid = false;
 
   override onLoad(): void {
     pulse(this.m_btnVideo, 1.2, 0.5);
@@ -22,34 +20,29 @@ export class easterEggHintNode extends GamePanel {
 
   override onEnable(): void {
     super.onEnable();
-    this.showPaid();
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    this.isPaid = false;
+    this.reveal(false);
   }
 
   initData(hint: string): void {
     this.m_lbOperation.text = inLines(hint, LINE);
   }
 
-  private showPaid(): void {
-    this.m_getHintNode.active = !this.isPaid;
-    this.m_showHintNode.active = this.isPaid;
+  private reveal(shows: boolean): void {
+    this.m_getHintNode.active = !shows;
+    this.m_showHintNode.active = shows;
   }
 
   btnClick_video(event: TouchEvent): void {
     press(event);
     const earned = () => {
-      this.isPaid = true;
-      this.showPaid();
+      // The panel may have been closed before the film came.
+      this.node.active = true;
+      this.reveal(true);
     };
     watchFor(earned, brokenOff);
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
   }
 }

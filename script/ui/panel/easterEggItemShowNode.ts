@@ -25,7 +25,6 @@ export class easterEggItemShowNode extends StudentCard {
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
   }
 }

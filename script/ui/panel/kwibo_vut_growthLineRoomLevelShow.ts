@@ -10,7 +10,7 @@ import { press } from '../base/students.ts';
 
 /** Heights of things after a level, and in the list of houses, where less is said. */
 const PLACES = {
-  game: { info: 0, level: 236, button: -400 },
+  game: { info: 0, level: 190, button: -400 },
   list: { info: 35, level: 260, button: -304 },
 };
 /** Seconds until the house begins to beat. */
@@ -82,8 +82,7 @@ export class kwibo_vut_growthLineRoomLevelShow extends EarnedPanel {
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
     if (this.m_openByGameFlag) kwibo_vut_Common.gameScene?.showSuccessUI();
   }
 

@@ -94,8 +94,7 @@ export class kwibo_vut_growthLineStudentGetShow extends withKey(SecondLook) {
   }
 
   private closeSelf(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
     if (this.m_closeShowGetAnimationFlag) director.events.emit('kwibo_vut_onGrowthLineStudentNodeShowGetAnimation');
   }
 

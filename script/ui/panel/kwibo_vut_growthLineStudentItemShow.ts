@@ -38,8 +38,7 @@ export class kwibo_vut_growthLineStudentItemShow extends SecondLook {
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
   }
 }
 

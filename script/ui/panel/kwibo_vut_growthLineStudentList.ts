@@ -73,7 +73,6 @@ export class kwibo_vut_growthLineStudentList extends GamePanel {
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
   }
 }

@@ -153,8 +153,7 @@ export class kwibo_vut_lvTips extends GamePanel {
   // ---- buttons
 
   $$closeBtn_te(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
     // The level shows whatever these texts speak of.
     bus.emit('game_tipRead');
   }

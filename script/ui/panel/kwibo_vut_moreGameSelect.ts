@@ -1,11 +1,12 @@
 /** Lists the earlier theme modes; a tap enters one, or shows how a locked one is opened. */
 import {
   buttonOf,
-  call,
   director,
   ease,
   fadeIn,
+  hide,
   type Node,
+  remove,
   scaleTo,
   settle,
   type TouchEvent,
@@ -94,15 +95,7 @@ export class kwibo_vut_moreGameSelect extends GamePanel {
     // Buttons that have yet to come stay away.
     this.unscheduleAll();
     const { children } = this.$frame;
-    children.forEach((child, i) => {
-      this.scheduleOnce(() => {
-        child.active = false;
-      }, this.animduration * i);
-    });
-    // Not a timer: a second tap would put it off.
-    this.node.run(
-      wait(this.animduration * children.length),
-      call(() => this.node.destroy()),
-    );
+    children.forEach((child, i) => void child.run(wait(this.animduration * i), hide()));
+    this.node.run(wait(this.animduration * children.length), remove());
   }
 }

@@ -1,5 +1,5 @@
 /** Comes up after a few wrong answers, and offers the hint for a video in place of a key. */
-import { forever, moveBy, type Node, vec } from '../../../engine/index.ts';
+import { forever, hide, moveBy, type Node, vec, wait } from '../../../engine/index.ts';
 import { cst } from '../../config/wib_rek_const.ts';
 import { kwibo_vut_Common, OpenFor } from '../../kwibo_vut_Common.ts';
 import { GamePanel } from '../base/panel.ts';
@@ -27,9 +27,7 @@ export class kwibo_vut_tipsGuidPanel extends GamePanel {
     report('panelShow', '进入');
     this.$hand.run(forever(moveBy(0.3, vec(0, 80)), moveBy(0.3, vec(0, -80))));
     this.$videoIcon.active = isOn('videoicon');
-    this.scheduleOnce(() => {
-      this.$shield.active = false;
-    }, STARTLED);
+    this.$shield.run(wait(STARTLED), hide());
   }
 
   $$closeBtn_te(): void {

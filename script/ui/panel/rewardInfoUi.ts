@@ -24,7 +24,6 @@ export class rewardInfoUi extends GamePanel {
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
   }
 }

@@ -18,7 +18,6 @@ export class trillUINode extends GamePanel {
   }
 
   btnClick_close(): void {
-    this.playBtnSound();
-    this.node.active = false;
+    this.putAway();
   }
 }
