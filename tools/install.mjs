@@ -17,7 +17,10 @@ function isInstalled() {
   /** Optional ones are for other machines; the one without a folder is the game. */
   const isThere = ([folder, { version, optional }]) =>
     !folder || installed[folder]?.version === version || (optional && !installed[folder]);
-  return Object.entries(packagesIn('package-lock.json')).every(isThere);
+  /** A folder that was copied from another machine, or is shared with one, may hold programs for that one. */
+  const runsHere = ({ os = [process.platform], cpu = [process.arch] }) =>
+    os.includes(process.platform) && cpu.includes(process.arch);
+  return Object.values(installed).every(runsHere) && Object.entries(packagesIn('package-lock.json')).every(isThere);
 }
 
 if (!isInstalled()) run('npm ci --include=dev --no-audit --no-fund --loglevel=error');

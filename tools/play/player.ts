@@ -8,6 +8,12 @@ const FRAME = 1 / 60;
 /** Most seconds to wait for something to appear. */
 const PATIENCE = 30;
 
+/** No finger leaves the screen. */
+function onScreen({ x, y }: Vec): Vec {
+  const { left, bottom, right, top } = director.world.ownBox;
+  return vec(Math.min(right, Math.max(left, x)), Math.min(top, Math.max(bottom, y)));
+}
+
 export class Player {
   /** How far beside its middle things are dropped on a target, as a share of its size. */
   beside = 0;
@@ -170,8 +176,10 @@ export class Player {
     if (this.watched) this.tellPose?.(pose === this.watched);
   }
 
-  private press(finger: string, at: Vec): void {
-    if (this.aim) this.remark(this.aim, at);
+  private press(finger: string, to: Vec): void {
+    const at = onScreen(to);
+    if (this.aim && at.distance(to) > 1) this.remarks.add(`"${this.aim.name}" lies outside the screen`);
+    else if (this.aim) this.remark(this.aim, at);
     this.pressed.push(at);
     this.fingers.set(finger, { id: touches.start(at), at });
     this.aim = undefined;
@@ -181,9 +189,7 @@ export class Player {
   private move(finger: string, to: Vec): void {
     const held = this.fingers.get(finger);
     if (!held) throw new Error(`no finger is on "${finger}"`);
-    // No finger leaves the screen.
-    const { left, bottom, right, top } = director.world.ownBox;
-    held.at = vec(Math.min(right, Math.max(left, to.x)), Math.min(top, Math.max(bottom, to.y)));
+    held.at = onScreen(to);
     touches.move(held.id, held.at);
   }
 

@@ -38,4 +38,4 @@ useLevels();
 // What the game tells on its console would stand among the faults.
 console.error = () => {};
 for (const level of levels) process.send!([level, faultsOf(level)]);
-process.disconnect();
+process.disconnect!();
