@@ -3,6 +3,7 @@
  * and that is an idiom, too.
  */
 import { call, moveTo, type Node, nodes, randomInt, wait } from '../../engine/index.ts';
+import { kwibo_vut_Common } from '../../script/kwibo_vut_Common.ts';
 import { StateMachine } from './frame/StateMachine.ts';
 import { on } from './kit/motions.ts';
 
@@ -30,7 +31,7 @@ export class kwibo_vut_level1090 extends StateMachine {
     const apart = APART.map(([tile]) => tiles[tile]);
     const order: Node[] = [];
     for (const tile of tiles) if (!apart.includes(tile)) order.splice(randomInt(order.length + 1), 0, tile);
-    const more = randomInt(2);
+    const more = kwibo_vut_Common.randomInt(0, 1);
     for (const [tile, place] of APART) order.splice(place + more, 0, tiles[tile]);
     for (const [i, tile] of order.entries()) {
       tile.position = places[i];

@@ -6,7 +6,6 @@ import {
   jumpTo,
   moveBy,
   moveTo,
-  type Node,
   node,
   repeat,
   rotateBy,
@@ -33,8 +32,6 @@ export class kwibo_vut_level1265 extends Dialogue {
   /** The snowman, and the frame that he must leave. */
   m1 = node();
   touchNode = node();
-  /** What he says in his sleep comes from here, and is gone when this is hidden. */
-  voice = node();
   /** Father Christmas on his sled. */
   m2 = node();
   /** What is left in the end, and the sparkle over it. */
@@ -55,13 +52,6 @@ export class kwibo_vut_level1265 extends Dialogue {
     });
   }
 
-  /** Nobody talks over him in his sleep. */
-  protected override refused(thing?: Node): void {
-    this.dialogueNode1.active = false;
-    this.voice.active = true;
-    super.refused(thing);
-  }
-
   /** Whoever drives on takes his word along, below the question. */
   override update(dt: number): void {
     super.update(dt);
@@ -73,7 +63,6 @@ export class kwibo_vut_level1265 extends Dialogue {
     const { m1: snowman, m2: sled, m3, m6: sparkle, dialogueNode1: inTheWay } = this;
     if (isWithin(snowman, this.touchNode)) {
       this.miss(snowman);
-      this.voice.active = false;
       inTheWay.active = true;
       return;
     }

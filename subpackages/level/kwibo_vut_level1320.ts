@@ -3,6 +3,7 @@
  * it is the false beak that never stops asking, whoever wears it.
  */
 import { call, moveBy, type Node, node, vec, view, wait } from '../../engine/index.ts';
+import type { Answer } from './kit/marks.ts';
 import { hops, on, sparkle, swap } from './kit/motions.ts';
 import { PulledOff } from './kit/pulledOff.ts';
 
@@ -52,6 +53,11 @@ export class kwibo_vut_level1320 extends PulledOff {
       () => (this.isOut(beak) ? this.throwOut(beak) : this.tapped(beak)),
     );
     this.poll(PAUSE, () => this.ask());
+  }
+
+  /** The room and the parrot click no more once he has his peace. */
+  override clickMusic(answer?: Answer): void {
+    if (this.open) super.clickMusic(answer);
   }
 
   private ask(): void {

@@ -13,8 +13,9 @@ const FLATTER = 14;
 
 export class kwibo_vut_level1322 extends FestivalScene {
   targetTimes = 10;
-  /** The meat, whole and chopped. */
+  /** The meat, whole and chopped; and how the whole piece looks, which can be tapped all over however flat it is. */
   pork1 = node();
+  meat = node();
   pork2 = node();
   /** The salt, and how it is shaken over the meat: grains fall, and specks stay. */
   flavour1 = node();
@@ -41,8 +42,8 @@ export class kwibo_vut_level1322 extends FestivalScene {
     if (!this.open) return;
     this.click();
     this.clickTimes++;
-    this.pork1.width += WIDER;
-    this.pork1.height -= FLATTER;
+    this.meat.width += WIDER;
+    this.meat.height -= FLATTER;
     this.nightcap.run(hops(1, 26, 0.06));
     if (this.clickTimes === ENOUGH) this.pillow.active = true;
     if (this.clickTimes >= this.targetTimes) this.node.run(swap(this.pork1, this.pork2));

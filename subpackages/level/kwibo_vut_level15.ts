@@ -58,6 +58,7 @@ export class kwibo_vut_level15 extends FlagLock {
     apples.forEach((apple, i) => {
       this.settle(apple);
       dragWithin(apple, { top: 350, bottom: -410, tap: () => this.onBtn(undefined, i + 1) });
+      apple.on('touch-start', () => apple.toFront());
       apple.on('touch-move', () => this.settle(apple));
       onLift(apple, ({ location, startLocation }) => {
         if (!this.solved && location.distance(startLocation) > TAP) this.putAside(apple);

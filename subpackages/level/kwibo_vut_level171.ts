@@ -40,7 +40,7 @@ export class kwibo_vut_level171 extends Inviting {
         this.letGo();
         if (this.solved || location.distance(startLocation) >= TAP) return;
         // The other finger is still down.
-        if (held.some(isHeld => isHeld())) this.refused(undefined, '= across');
+        if (held[1 - i]()) this.refused(undefined, '= across');
         else this.react({ target: this.bigWhitePaperNode });
       });
       end.on('touch-cancel', () => this.letGo());

@@ -21,6 +21,7 @@ export class kwibo_vut_level18 extends SingleLock {
   override onLoad(): void {
     this.numNode.forEach(({ node: digit }, i) => {
       this.homes.set(digit, digit.position);
+      digit.on('touch-start', () => digit.toFront());
       onLift(digit, touch => {
         if (this.solved) return;
         this.lay(digit);

@@ -94,9 +94,10 @@ export class kwibo_vut_level278 extends ClickEvent {
     if (!this.open || frige.scale >= FULL) return;
     this.size *= apart;
     frige.scale = Math.min(FULL, Math.max(this.least, this.size));
-    if (frige.scale >= FULL) this.arrows.active = false;
-    // He may have stood there before there was room for him.
-    if (this.fits()) this.moveIn();
+    if (frige.scale < FULL) return;
+    this.arrows.active = false;
+    // He may have stood there before there was room for him, and wants to be put in.
+    if (this.fits()) this.node.run(this.say(this.elephant, '我还在门外！'));
   }
 
   /** He draws in his belly, and must let go again. */

@@ -54,8 +54,6 @@ export class kwibo_vut_level280 extends OpenCounter {
       }
       this.play(this.btnAudio);
     });
-    // The finger has left the picture.
-    touchNode.on('touch-cancel', () => this.letGo());
   }
 
   private isOnCape({ startLocation }: TouchEvent): boolean {

@@ -26,35 +26,34 @@ export class kwibo_vut_level294 extends ClickEvent {
     super.onLoad();
     const { boxOpen, boxClose, shutter } = this;
     const up = shutter.position;
-    let isClicked = false;
     let gone = 0;
     boxOpen.on('touch-start', () => {
-      isClicked = this.open;
-      gone = 0;
-      this.moveY = 0;
+      // Whoever has pulled the ring up before need not make up for it.
+      this.moveY = Math.min(0, this.moveY);
     });
     boxOpen.on('touch-move', event => {
       event.stop();
-      if (!this.open || !isClicked) return;
+      if (!this.open) return;
       gone += Math.abs(event.delta.x) + Math.abs(event.delta.y);
       this.moveY += event.delta.y;
       shutter.y = up.y * (1 - Math.min(1, Math.max(0, -this.moveY / PULL)));
       if (this.moveY < -PULL) this.solve(swap(boxOpen, boxClose));
     });
-    onLift(boxOpen, () => {
+    onLift(boxOpen, ({ kind }) => {
       if (!this.open) return;
-      isClicked = false;
-      shutter.run(moveTo(0.2, up));
-      if (gone < this.tap) return;
       // Half shut is a good beginning; who wants the ring out of there hears what else is to be done with it.
-      this.node.run(
-        this.moveY < -this.tap
-          ? this.say(boxOpen, '再往下！')
-          : this.say(this.man, '别拿，往下藏！', undefined, 'left'),
-      );
-    });
-    boxOpen.on('touch-end', () => {
-      if (this.open && gone < this.tap) this.refuse({ target: boxOpen });
+      if (gone >= this.tap)
+        this.node.run(
+          this.moveY < -this.tap
+            ? this.say(boxOpen, '再往下！')
+            : this.say(this.man, '别拿，往下藏！', undefined, 'left'),
+        );
+      // The door stays where a finger has slid off it, and the next one pulls on.
+      if (kind === 'touch-cancel') return;
+      if (gone < this.tap) this.refuse({ target: boxOpen });
+      shutter.run(moveTo(0.2, up));
+      gone = 0;
+      this.moveY = 0;
     });
   }
 

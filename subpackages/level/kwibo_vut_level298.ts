@@ -4,7 +4,7 @@
  */
 import { call, moveBy, node, vec, view } from '../../engine/index.ts';
 import { TouchSetup } from './frame/TouchSetup.ts';
-import { isNear } from './kit/places.ts';
+import { isAtSide, isNear } from './kit/places.ts';
 import { band } from './kit/ways.ts';
 
 /** No finger leaves the screen: so near to its edge, in units, is on the edge. */
@@ -24,8 +24,9 @@ export class kwibo_vut_level298 extends TouchSetup {
     const { sunNode } = this;
     this.setUpTouch(sunNode, 2, {
       way: band(),
-      moved: () => {
-        if (Math.abs(sunNode.x) < view.width / 2 - FINGERTIP) return;
+      moved: ({ location }) => {
+        // Whoever has taken it by its near side comes to the edge before its middle does.
+        if (Math.abs(sunNode.x) < view.width / 2 - FINGERTIP && !isAtSide(location)) return;
         this.finished = true;
         this.dropAll();
       },

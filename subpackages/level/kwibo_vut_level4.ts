@@ -29,6 +29,7 @@ export class kwibo_vut_level4 extends Level {
     );
     for (const leaf of fallen) {
       const { angle: strewn } = leaf;
+      leaf.on('touch-start', () => leaf.toFront());
       // What lies on the cane is level, as a rung should be.
       this.poll(0.1, () => {
         const angle = aside(leaf) > ASIDE ? strewn : top.angle;

@@ -19,6 +19,7 @@ export class kwibo_vut_level45 extends Level {
         if (isTap(touch)) this.react({ target: item.node });
         else if (meet(item.node, this.boxNode)) this.refused(undefined, '= beside');
       });
+    for (const { node: item } of this.itemNode.slice(0, 4)) item.on('touch-start', () => item.toFront());
     // Pulled out from behind the box, the snail never gets lost there again.
     const { node: snail } = this.itemNode[4];
     snail.on('touch-move', () => {

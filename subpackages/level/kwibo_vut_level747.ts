@@ -55,9 +55,12 @@ export class kwibo_vut_level747 extends TouchSetup {
       growsPressed(prop, prop, () => this.isOpen);
       this.setUpTouch(prop, i, {
         way: (to, from) => (this.isOpen ? way(to, from) : from),
-        lifted: tapped => {
+        lifted: (tapped, { location }) => {
           if (!this.isOpen) return;
-          if (!tapped && prop.sizeBox().overlaps(this.bagArray[2].sizeBox())) this.tryOut(i);
+          // Whoever taps what leans at her window means her.
+          const meant = tapped ? this.princess.findIndex(who => who.active && who.worldBox().contains(location)) : -1;
+          if (meant >= 0) this.princessBtn(undefined, `${meant}`);
+          else if (!tapped && prop.sizeBox().overlaps(this.bagArray[2].sizeBox())) this.tryOut(i);
           else this.react({ target: prop });
         },
       });
@@ -119,6 +122,7 @@ export class kwibo_vut_level747 extends TouchSetup {
         call(() => {
           waits.x += 50;
           this.busy = false;
+          this.react({ target: wound });
         }),
       );
       return;

@@ -2,6 +2,7 @@
 import { call, effects, fadeIn, fadeOut, moveBy, node, place, together, vec, view } from '../../engine/index.ts';
 import { act, StateMachine } from './frame/StateMachine.ts';
 import { conceal, emerge, on, pulses, swap } from './kit/motions.ts';
+import { isAtSide } from './kit/places.ts';
 import { bounded } from './kit/ways.ts';
 
 /** So near to a side of the screen the sun sets, in units. */
@@ -66,7 +67,7 @@ export class kwibo_vut_level753 extends StateMachine {
     this.draggable(sun, lie, {
       way: bounded,
       staysBeneath: true,
-      moved: () => Math.abs(sun.x) > view.width / 2 - EDGE && this.take(0),
+      moved: ({ location }) => (Math.abs(sun.x) > view.width / 2 - EDGE || isAtSide(location)) && this.take(0),
     });
   }
 

@@ -29,6 +29,8 @@ export class kwibo_vut_level831 extends StateMachine {
   fistNode = node();
   fistTouchNode = node();
   bangNode = node();
+  /** What the monster says all the time; it goes with it. */
+  bubble = node();
   /** The hero's rows, upper and lower, and the monster's. */
   pos = nodes(4);
   /** The hero's row. */
@@ -102,7 +104,10 @@ export class kwibo_vut_level831 extends StateMachine {
       this.sound(this.boxAudio),
       reveal(bang),
       wait(0.1),
-      call(() => monster.run(whirlAway)),
+      call(() => {
+        monster.run(whirlAway);
+        this.bubble.opacity = 0;
+      }),
       wait(0.9),
       conceal(bang),
     );

@@ -37,7 +37,7 @@ export class kwibo_vut_level89 extends Drive {
     });
     post.on('touch-end', ({ location, startLocation }) => {
       const isPulled = location.x < startLocation.x - PULLED;
-      if (isPulled && !this.solved && !this.arrives()) says('还没挨着车呢！');
+      if (isPulled && !this.solved && !super.arrives()) says('还没挨着车呢！');
     });
     post.on('touch-move', () => {
       if (!this.solved && !rabbit.isMoving) rabbit.run(hops(1, 26, 0.1));

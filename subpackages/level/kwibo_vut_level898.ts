@@ -14,12 +14,18 @@ export class kwibo_vut_level898 extends TouchSetup {
   /** The banner; its parts are its two halves. */
   bagArray = nodes();
   championNode = node();
+  /** Two fingers pull at the banner, but one stands above the other. */
+  private upright = false;
 
   override onLoad(): void {
     super.onLoad();
     for (const banner of this.bagArray) {
       onPinch(banner, (_, { x, y }) => {
         if (Math.abs(x) > Math.abs(y)) this.finished = true;
+        else this.upright = true;
+      });
+      banner.on('touch-start', () => {
+        this.upright = false;
       });
       growsPressed(banner, banner, () => !this.solved);
       this.setUpTouch(banner, 1, { lifted: () => this.finished || this.bulge(banner) });
@@ -36,7 +42,8 @@ export class kwibo_vut_level898 extends TouchSetup {
 
   private bulge(banner: Node): void {
     this.play(this.btnAudio);
-    this.react({ target: banner });
+    if (this.upright) this.node.run(this.say(banner, '要往左右撕！'));
+    else this.react({ target: banner });
   }
 
   private tear(banner: Node): void {

@@ -36,6 +36,17 @@ test('a refused thing answers for a moment, and twice tapped is not moved twice'
   expect([node('dog').pic, Math.round(node('dog').y), bubbles()]).toEqual(['noto:dog', 0, 0]);
 });
 
+test('a drawn bubble that makes room for an answer comes back after it, not over it', async () => {
+  const boast = { name: 'boast', use: 'speech', at: [200, 150] as [number, number] };
+  const acts = { dog: { dog: { say: '三碗饭都下肚了，真的不饿！' }, boast: { hidden: true } } };
+  const { level, ...player } = await openLevel<Component>({ ...stage, nodes: [...stage.nodes!, boast], acts });
+  const isSeen = () => level.node.find('boast')!.active;
+  player.do('tap dog', 'wait 1.5', 'tap dog', 'wait 1.5');
+  expect(isSeen()).toBe(false);
+  player.do('wait 1.5');
+  expect(isSeen()).toBe(true);
+});
+
 test('a clue comes with the first wrong answer, once, and stays', async () => {
   const acts = { ...stage.acts, tried: { cat: { by: [0, 50] as [number, number] } } };
   const { level, step, ...player } = await openLevel<Component>({ ...stage, acts });

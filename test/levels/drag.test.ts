@@ -1,6 +1,6 @@
 /** Rules of the drag levels that their own solutions do not show: bounds, pieces still held, and what goes home. */
 import { describe, expect, test, vi } from 'vitest';
-import { Label, node, onFault, registerComponents, vec, view } from '../../engine/index.ts';
+import { Label, node, onFault, registerComponents, touches, vec, view } from '../../engine/index.ts';
 import { Level } from '../../subpackages/level/frame/Level.ts';
 import { find, openLevel } from '../support/level.ts';
 
@@ -49,6 +49,47 @@ describe('where a piece counts as being there', () => {
     expect(await solvedBy(design, ...gestures)).toBe(expected);
   });
 
+  test.each([
+    [
+      18,
+      'the OK button on which a digit was put down',
+      ['drag num3 to okBtn', 'drag num2 to frame1', 'drag num7 to frame2', 'tap okBtn'],
+    ],
+    [
+      882,
+      'the word once laid on the coat',
+      ['drag text to clothes', 'drag clothes+0,80 by 60,60', 'wait 0.5', 'drag text by 600,-40'],
+    ],
+    [
+      891,
+      'the princess behind the ladder at her window',
+      ['drag ladder to princess1', 'tap princess1', 'wait 0.6', 'tap princess2', 'wait 1'],
+    ],
+  ])('level %i: %s can still be reached', async (design, _what, gestures) => {
+    expect(await solvedBy(design, ...gestures)).toBe(true);
+  });
+
+  test.each([
+    [375, 'book', -1],
+    [379, 'pole', 1],
+    [753, 'sun', 1],
+    [882, 'text', 1],
+  ])(
+    'level %i: a quick finger, felt for the last time just before the glass ends, takes the %s out',
+    async (design, name, way) => {
+      const { level, step } = await openLevel(design);
+      const { x, y } = find(level, name)
+        .worldBox()
+        .center.plus(30 * way, 0);
+      const finger = touches.start(vec(x, y));
+      touches.move(finger, vec(x + 60 * way, y));
+      touches.move(finger, vec(375 + (375 - 35) * way, y));
+      touches.end(finger);
+      step(1);
+      expect(find(level, name).active).toBe(false);
+    },
+  );
+
   test('level 45 leaves outside what lies on the edge of the box', async () => {
     const { level, step } = await openLevel(45);
     const { x, y } = find(level, 'box');
@@ -73,6 +114,16 @@ test.each([
 });
 
 describe('pieces in the hand', () => {
+  test.each([
+    [4, 'leaf1', 'leaf5'],
+    [15, 'apple1', 'apple6'],
+    [18, 'num1', 'num7'],
+  ])('level %i: %s passes over %s', async (design, piece, other) => {
+    const { level, ...player } = await openLevel(design);
+    player.do(`hold ${piece}`, `move ${piece} to ${other}`);
+    expect(find(level, piece).siblingIndex).toBeGreaterThan(find(level, other).siblingIndex);
+  });
+
   test('level 12 waits until both are let go', async () => {
     const { step, times, ...player } = await openLevel(12);
     player.do('drag pig2 to plate1+0,60', 'hold pig1', 'move pig1 to plate2+0,40');
@@ -174,15 +225,31 @@ describe('a word of the question', () => {
 test.each<[number, string[]]>([
   [292, ['drag slideBar by 230,0', 'wait 2', 'drag arrowBtn by -90,0']],
   [294, ['drag boxOpen by 0,300', 'wait 2', 'drag boxOpen by 0,-200']],
-])('level %i forgets a finger that has left elsewhere', async (design, gestures) => {
+])(
+  'level %i does not count the wrong way of a finger that has left against the right one',
+  async (design, gestures) => {
+    expect(await solvedBy(design, ...gestures)).toBe(true);
+  },
+);
+
+test('the door of 294 stays where a finger that has left it pulled it, and the next one pulls on', async () => {
+  expect(await solvedBy(294, 'drag 0,-180 by 0,-80', 'wait 1', 'drag 0,-180 by 0,-80')).toBe(true);
+});
+
+test.each<[number, string, string[]]>([
+  [170, 'held by her head', ['drag 0,213 by 0,-150', 'drag 0,213 by 0,-150']],
+  [259, 'left of his face', ['drag tallBoy to smallBoy', 'wait 0.6', 'tap -125,20', 'wait 2']],
+  [261, 'from the top of the dust, and by the title', ['rub touchNode1 0.5', 'drag 80,80 by 180,-200', 'tap 172,-240']],
+  [298, 'taken by its near side', ['drag heap+80,0 to 370,-200']],
+])('level %i is solved wherever a finger takes what is seen: %s', async (design, _where, gestures) => {
   expect(await solvedBy(design, ...gestures)).toBe(true);
 });
 
-test('a stroke that has left the chair of 280 does not help the next one to turn it', async () => {
+test('a stroke that has left the chair of 280 adds to the next one, and one that ends on it does not', async () => {
   const { level, ...player } = await openLevel(280);
-  player.do('drag touchNode by 150,-400', 'drag touchNode by 100,0');
+  player.do('drag touchNode by 150,0', 'drag touchNode by 100,0');
   expect(find(level, 'boy1').active).toBe(true);
-  player.do('drag touchNode by 260,0');
+  player.do('drag touchNode by 150,-400', 'drag touchNode by 100,0');
   expect(find(level, 'boy1').active).toBe(false);
 });
 

@@ -33,6 +33,15 @@ test('a single finger tears no tissue, and two tear it only outwards', async () 
 });
 
 test.each([
+  { design: 89, gesture: 'drag guidepost by -600,0', says: [] },
+  { design: 171, gesture: 'tap btn1', says: ['戳破也是一张！'] },
+])('level $design does not take a finger that leaves for one that stays', async ({ design, gesture, says }) => {
+  const { level, ...player } = await openLevel(design);
+  player.do(gesture);
+  expect(level.node.children.filter(n => n.name === 'says').map(n => n.child('words')!.text)).toEqual(says);
+});
+
+test.each([
   { design: 119, button: 'invite' },
   { design: 136, button: 'invite' },
   { design: 153, button: 'shareBtn' },

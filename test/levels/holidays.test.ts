@@ -49,3 +49,18 @@ test('a reindeer that is poked again while it still shakes stays in its place', 
   step(1);
   expect(reindeer.x).toBeCloseTo(x);
 });
+
+test('ten blows chop the meat, also where it is no longer as high as it was', async () => {
+  const { level, ...player } = await openLevel(1322);
+  player.do('tap -140,-60 10 times');
+  expect(level.node.find('pork2')!.active).toBe(true);
+});
+
+test('the snowman is said to be in the way until somebody touches him again', async () => {
+  const { level, ...player } = await openLevel(1265);
+  const inTheWay = level.node.find('dialogueNode1')!;
+  player.do('drag m1 by 10,5', 'tap horn');
+  expect(inTheWay.active).toBe(true);
+  player.do('hold m1');
+  expect(inTheWay.active).toBe(false);
+});

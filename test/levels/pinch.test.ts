@@ -1,7 +1,7 @@
 /** Two fingers, and a third that only holds the phone. */
 import { expect, test } from 'vitest';
 import { touches, vec } from '../../engine/index.ts';
-import { openLevel } from '../support/level.ts';
+import { find, openLevel } from '../support/level.ts';
 
 test('level 278: a thumb that rests on the wall keeps no two fingers from spreading the fridge', async () => {
   const { times, ...player } = await openLevel(278);
@@ -24,10 +24,14 @@ test.each(['-330,480', '-330,-100', '330,-300', '0,-500'])(
   },
 );
 
-test('who has put him into the small fridge first need not do it again', async () => {
-  const { times, ...player } = await openLevel(278);
+test('who has put him into the small fridge first hears from outside, and puts him in again', async () => {
+  const { level, times, ...player } = await openLevel(278);
   player.do('drag elephant to frige', 'wait 2', 'hold 205,-305', 'hold 5,-305');
-  player.do('move 205,-305 by 150,0', 'move 5,-305 by -150,0', 'lift', 'wait 3');
+  player.do('move 205,-305 by 150,0', 'move 5,-305 by -150,0', 'lift');
+  expect(find(level, 'says').child('words')!.text).toBe('我还在门外！');
+  player.do('wait 2');
+  expect(times('game_success1')).toEqual([]);
+  player.do('drag elephant by 10,0', 'wait 3');
   expect(times('game_success1')).toHaveLength(1);
 });
 

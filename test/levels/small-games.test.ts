@@ -45,6 +45,12 @@ test.each([411, 412])('a race of %i that is started while the last cross stands 
   expect(player.times('game_quake')).toHaveLength(1);
 });
 
+test('the hamburger of 413 does not build itself: a layer to the side of the bun has to be caught', async () => {
+  const { step, ...player } = await openLevel(413, { random: () => 0.85 });
+  step(6);
+  expect(player.times('game_quake')).toHaveLength(1);
+});
+
 test('on a phone that stumbles a layer cannot fall through the counter, and the stack begins again', async () => {
   const { level, step, ...player } = await openLevel<Component & { bagArray: Node[] }>(413, { random: () => 0.99 });
   // All layers fall at the right edge.

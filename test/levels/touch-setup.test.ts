@@ -338,6 +338,15 @@ describe('two fingers', () => {
     expect(thing.scale).toBe(0.5);
   });
 
+  test('one above the other are not taken for one finger by the banner of 898', async () => {
+    const { level, ...player } = await openLevel(898);
+    const words = () => level.node.children.filter(n => n.name === 'says').map(n => n.child('words')!.text);
+    player.do('hold banner+-30,-50', 'hold banner+30,50', 'move banner+30,50 by 30,60', 'lift');
+    expect(words()).toEqual(['要往左右撕！']);
+    player.do('wait 3', 'tap banner');
+    expect(words()).toEqual(['一根手指撕不开！']);
+  });
+
   test('on one point change nothing', async () => {
     const { thing, step, at } = await pinch();
     const [left, right] = [touches.start(at.plus(-10, 0)), touches.start(at)];

@@ -22,7 +22,7 @@ import {
 } from '../../../engine/index.ts';
 import { hops, pulses, sways } from './motions.ts';
 import { touch } from './places.ts';
-import { isSpeech, readIn, SPOKEN, speak } from './speech.ts';
+import { afterWords, isSpeech, readIn, SPOKEN, speak } from './speech.ts';
 
 /** Seconds that a change takes when the act does not say how many. */
 const GLIDE = 0.25;
@@ -157,7 +157,9 @@ export class Acting {
       begun.push(who);
       const story = this.root.run(
         ...steps.map(step => this.step(who, step, back => backs.push(back))),
-        ...(passes ? [wait(Math.max(SPOKEN, ...steps.map(step => step.seconds ?? 0))), call(restore)] : []),
+        ...(passes
+          ? [wait(Math.max(SPOKEN, ...steps.map(step => step.seconds ?? 0))), afterWords(who, this.root), call(restore)]
+          : []),
       );
     }
     return begun;
@@ -209,16 +211,14 @@ export class Acting {
       );
     };
     const look = { pic, text, color, active: hidden === undefined ? undefined : !hidden };
-    const changes = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
-    const seen = () => Object.fromEntries(Object.keys(changes).map(key => [key, who[key as keyof typeof look]]));
-    const before = seen();
-    Object.assign(who, changes);
-    const after = seen();
-    undo?.(() => {
+    for (const key of Object.keys(look) as (keyof typeof look)[]) {
+      if (look[key] === undefined) continue;
+      const before = who[key];
+      Object.assign(who, { [key]: look[key] });
+      const after = who[key];
       // What has been changed again since then stays.
-      for (const [key, value] of Object.entries(seen()))
-        if (value === after[key]) Object.assign(who, { [key]: before[key] });
-    });
+      undo?.(() => who[key] === after && Object.assign(who, { [key]: before }));
+    }
     const glide = (there: Action, back: (time: number) => Action) => {
       const way = who.run(there);
       undo?.(time => {

@@ -1,5 +1,5 @@
 /** What a finger does: it leaves, swipes, rests, or drags a piece within bounds. */
-import { call, type Node, type Run, scaleTo, type TouchEvent, vec, wait } from '../../../engine/index.ts';
+import { call, type Node, type Run, scaleTo, type TouchEvent, touches, vec, wait } from '../../../engine/index.ts';
 import { clearButtons } from './homing.ts';
 
 /** Hears a finger leave, be it over the thing, beside it, or because the phone takes it away. */
@@ -97,18 +97,8 @@ export function dragWithin(node: Node, bounds: Bounds): void {
   });
 }
 
-/** Tells whether a finger is on the node. */
-export function watchHeld(node: Node): () => boolean {
-  let held = false;
-  const set = (on: boolean) => () => {
-    held = on;
-  };
-  node.on('touch-start', set(true));
-  // Of two fingers one may have left.
-  node.on('touch-move', set(true));
-  onLift(node, set(false));
-  return () => held;
-}
+/** Tells whether a finger is on the node; one that is just leaving still is. */
+export const watchHeld = (node: Node) => (): boolean => touches.hold(node);
 
 interface Hold {
   seconds: number;

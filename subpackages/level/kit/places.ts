@@ -36,3 +36,9 @@ export const isInside = (shape: Vec[], { x, y }: Vec): boolean =>
 
 /** Whether a thing reaches over a side edge of the screen, there. */
 export const sticksOut = (thing: Node): boolean => Math.abs(thing.x) + thing.width / 2 >= view.width / 2;
+
+/** A quick finger that slides off the glass is felt for the last time so far before its end, in units. */
+const SLIP = 40;
+
+/** Whether a finger has come to a side of the screen: no finger goes any further. */
+export const isAtSide = ({ x }: Vec): boolean => Math.min(x, view.width - x) <= SLIP;

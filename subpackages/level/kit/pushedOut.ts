@@ -1,6 +1,7 @@
 /** Things that a finger moves about in the picture, and one that can be pushed out of it. */
 import { hide, moveBy, type Node, nodes, type TouchEvent, vec, view } from '../../../engine/index.ts';
 import { TouchSetup } from '../frame/TouchSetup.ts';
+import { isAtSide } from './places.ts';
 import { fencedArea } from './ways.ts';
 
 /** So near to a side edge of the screen, in units, nothing goes any further. */
@@ -23,10 +24,9 @@ export class PushedOut extends TouchSetup {
     });
   }
 
-  /** No finger leaves the screen, so one that has taken the thing to the edge has done enough. */
+  /** A finger that has taken the thing to the edge has done enough. */
   private isAtEdge(thing: Node, { location }: TouchEvent): boolean {
-    const finger = thing.parent!.pointFromWorld(location);
-    return Math.max(Math.abs(thing.x), Math.abs(finger.x)) >= view.width / 2 - EDGE;
+    return Math.abs(thing.x) >= view.width / 2 - EDGE || isAtSide(location);
   }
 
   private leave(thing: Node): void {

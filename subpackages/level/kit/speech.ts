@@ -130,6 +130,12 @@ export function speak(
   );
 }
 
+/** A bubble that the template has drawn, and that has made room for somebody's words, comes back after these. */
+export const afterWords = (bubble: Node, root: Node): Action => {
+  const isCovered = () => root.children.some(other => isSpeech(other) && other.worldBox().overlaps(bubble.worldBox()));
+  return () => dt => (bubble.pic === 'bubble' && !bubble.active && isCovered() ? -1 : dt);
+};
+
 /** A bubble that the template has drawn pops up, and goes if it is told when. What it says stands in its first child. */
 export const popUp = (bubble: Node, text?: string, seconds?: number, from = POP): Action =>
   call(() => {
