@@ -36,7 +36,10 @@ class Director {
     this.fitFrame();
   }
 
-  /** The scene's root node is named "Canvas". A second call before the first has arrived replaces it. */
+  /**
+   * The scene's root node is named "Canvas". A second call before the first has arrived replaces it. `done` hears of each
+   * try that failed, too.
+   */
   loadScene(name: string, done: (error: Error | null) => void = () => {}): void {
     const request = ++this.wanted;
     resources.load<Template>(scenePath(name), (error, template) => {

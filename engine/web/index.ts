@@ -19,7 +19,7 @@ import { watchFingers } from './fingers.ts';
 import { frame } from './frame.ts';
 import { askForMotion, stopWatchingPose, watchPose } from './motion.ts';
 import type { Painter } from './painter.ts';
-import { newPage, patiently, renewCode, request } from './request.ts';
+import { newPage, patiently, request } from './request.ts';
 import { copy, openPage, share } from './sharing.ts';
 import { browserSound } from './sound.ts';
 import { type Modules, webSource } from './source.ts';
@@ -126,10 +126,8 @@ function fillDevice(): void {
     restart: () => location.reload(),
     async renew() {
       const page = await newPage().catch(() => undefined);
-      if (!page) return;
-      await renewCode();
       if (page === location.href) location.reload();
-      else location.replace(page);
+      else if (page) location.replace(page);
     },
     isPhone,
     // Browsers give sensor readings to secure pages only.

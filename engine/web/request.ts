@@ -87,12 +87,12 @@ export async function newPage(): Promise<string | undefined> {
   }
   return Promise.all([...lost].map(load => load())).then(
     () => undefined,
-    () => href,
+    () => renewCode().then(() => href),
   );
 }
 
 /** Takes the place of code that the browser keeps although it once came wrong: a new page would only find it again. */
-export const renewCode = (): Promise<unknown> =>
+const renewCode = (): Promise<unknown> =>
   Promise.allSettled(
     performance
       .getEntriesByType('resource')

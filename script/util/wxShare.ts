@@ -6,7 +6,7 @@ import { fw } from '../../packages/fw-rek/FrameWork/fw_rek_framework/fw_rek_Fram
 import { host } from './host.ts';
 
 export const wxShare = {
-  /** One of the two callbacks runs. */
+  /** At most one of the two callbacks runs. */
   shareWithShareTicket(
     title: string,
     imageUrl: string,

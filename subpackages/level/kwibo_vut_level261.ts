@@ -20,8 +20,6 @@ export class kwibo_vut_level261 extends ClickEvent {
 
   override onLoad(): void {
     super.onLoad();
-    // A title stands for its book.
-    for (const title of [...this.book1.children, ...this.book2.children]) title.on('touch-start', () => {});
     this.wipeable(this.book1, this.touchNode1, this.book2);
     this.wipeable(this.book2, this.touchNode2, this.book1);
   }
